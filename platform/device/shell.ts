@@ -1,0 +1,165 @@
+/**
+ * What the native shell puts on the page: its configuration bridge and its plugins, typed by what the app needs of them.
+ * Each may be missing, so look a global up at the moment of use.
+ */
+
+/** The configuration bridge `AppConfig`. Every operation answers at once, with text. */
+export interface ShellConfiguration {
+  getIsOAuthEnabled(): string;
+  getBrand(): string;
+  getApiBase(): string | null | undefined;
+  getServerHome(): string;
+  getIsPaymentsEnabled(): string;
+  getIsPaymentsIconLaunch(): string;
+  getIsQuickViewTokenRefreshRequired(): string;
+  getDeviceId(): string;
+  getPlatform(): string;
+  getAppVersion(): string;
+  getIsAuthenticated?(): string;
+  isNetworkAvailable?(): string;
+  /** Android: what the shell has fetched ahead, as JSON text. */
+  getPreloadableEndPointData?(name: string): string;
+  /** iOS: a text kept by the shell; empty when there is none. */
+  getData?(name: string): string;
+  setData?(name: string, text: string): void;
+  syncCookieFromNSHTTPCookieStorage?(): void;
+  createSession?(): void;
+  getIsOktaOAuthEnabled?(): string;
+  getOAuthNickName?(): string;
+}
+
+export type Callback<T = unknown> = (answer: T) => void;
+
+type Jump<I = object> = (item?: I, done?: Callback | null) => void;
+export interface TransitionOptions {
+  source?: string;
+  opaque?: boolean;
+}
+
+export interface WebViewJump {
+  changeToHome: Jump;
+  changeToSection: Jump;
+  changeToLocal: Jump;
+  changeToServer: Jump;
+  openExternalBrowser: Jump;
+  executeLogin: Jump;
+  executeLogout: Jump;
+  loginComplete: Jump;
+  moveLocal: Jump;
+  transitionStart(options: TransitionOptions): void;
+  transitionEnd(options: TransitionOptions): void;
+}
+
+export interface PreferencesPlugin {
+  brand?: string;
+  apiBase?: string;
+  serverHomeUrl?: string;
+  getAppPrefs(callback: Callback<{ brand?: string; apiBase?: string; serverHomeUrl?: string }>): void;
+}
+
+export interface BiometricsPlugin {
+  /** "NO" on a new installation. */
+  isBiometricLoginEnabled(callback: Callback<string | undefined>): void;
+  /** 0: fingerprints or a face are enrolled. */
+  checkTouchID(callback: Callback<number | undefined>): void;
+  /** The stored text, or a negative keychain code. */
+  readSecret(account: string, callback: Callback<string | number | undefined>): void;
+  /** 0: stored. */
+  saveSecret(account: string, secret: string, callback: Callback<number | undefined>): void;
+  deleteSecret(account: string): void;
+}
+
+export interface ApplePayPlugin {
+  /** 1: the device can pay with Apple Pay. */
+  canSupportApplePay(callback: Callback<number | undefined>): void;
+}
+
+export interface QuickViewPlugin {
+  /** The kept token as JSON text, or nothing. */
+  getQuickViewTokenInfo(callback: Callback<string | null | undefined>): void;
+  persistTokenInfo(jsonText: string, callback: Callback): void;
+}
+
+/** An operation of the mobile-debit plugin: the two callbacks come before its own arguments. */
+export type PaymentOperation<T = unknown, A extends unknown[] = []> = (success: Callback<T>, error: Callback, ...given: A) => void;
+
+export interface VornPlugin {
+  compatibilityCheck: PaymentOperation;
+  /** Success: NFC is on. Error: it is off. */
+  nfcEnabledCheck: PaymentOperation;
+  getPasscodeAlwaysRequiredPref: PaymentOperation<boolean>;
+  setPasscodeAlwaysRequiredPref: PaymentOperation<unknown, [boolean]>;
+  getPaymentAlwaysOnPref: PaymentOperation<boolean>;
+  setPaymentAlwaysOnPref: PaymentOperation<unknown, [boolean]>;
+  getIsPasscodeSetPref: PaymentOperation<boolean>;
+  setIsPasscodeSetPref: PaymentOperation<unknown, [boolean]>;
+  getDefaultCardHash: PaymentOperation<string>;
+  setDefaultCardHash: PaymentOperation<unknown, [string]>;
+  setIsPaymentOptionsSetPref: PaymentOperation<unknown, [boolean]>;
+  getIsPaymentOptionsSetPref: PaymentOperation<boolean>;
+  getDeviceInfo: PaymentOperation<Record<string, string>>;
+  activateUser: PaymentOperation<unknown, [userId: string, activationCode: string, cardHash: string, maskedNumber: string]>;
+  getDeviceId: PaymentOperation<string>;
+  getMpaId: PaymentOperation<string>;
+  resetPasscode: PaymentOperation<unknown, [passcode: string]>;
+  /** 100: changed; 0 and -100: not. */
+  changePasscode: PaymentOperation<number, [oldPasscode: string, newPasscode: string]>;
+  updateSelectedCard: PaymentOperation<unknown, [cardHash: string, maskedNumber: string]>;
+  getDefaultCard: PaymentOperation;
+  isPaymentSetup: PaymentOperation<boolean>;
+  prepareVORNPluginForUser: PaymentOperation<unknown, [loginKey: string]>;
+  getPasscodeAttempts: PaymentOperation<number>;
+  setPasscodeAttempts: PaymentOperation<unknown, [number]>;
+  verifyPasscode: PaymentOperation<boolean, [passcode: string]>;
+  setShouldDisplayQuenbyTutorial: PaymentOperation<unknown, [boolean]>;
+  getShouldDisplayQuenbyTutorial: PaymentOperation<boolean>;
+  addQuenbyShortcut: PaymentOperation;
+  exitQuenbyApp: PaymentOperation;
+  getVORNActivationDetailsStored: PaymentOperation<Record<string, unknown>>;
+}
+
+export interface NativeMapPlugin {
+  showDefaultRegion(): void;
+  showSearchForTextAtCoordAndUserLocation(options?: object): void;
+  showPlace(options?: object): void;
+}
+
+export interface NotificationPlugin {
+  alert(message: string, closed: () => void, title?: string, button?: string): void;
+  /** The labels are one text, separated by commas, or a list; the answer counts from 1. */
+  confirm(message: string, answered: Callback<number>, title?: string, buttons?: string | string[]): void;
+}
+
+declare global {
+  interface Window {
+    /** The shell bridge's script object: it is there when the page runs inside the shell. */
+    cordova?: object;
+    webvjump?: Partial<WebViewJump>;
+    zqtransition?: { webReady(): void };
+    appprefs?: PreferencesPlugin;
+    BiometricsAuthentication?: BiometricsPlugin;
+    ZqApplePay?: ApplePayPlugin;
+    quickview?: QuickViewPlugin;
+    dunmere?: { VornPlugin?: VornPlugin };
+    paymentstap?: object;
+    cameraHandler?: { showDepositPage(item: object, callback: Callback<string>): void };
+    browser?: { show(address: string): void };
+    pdf?: { close(closed: () => void): void };
+    zqmap?: NativeMapPlugin;
+    StatusBar?: { styleDefault(): void };
+    Keyboard?: { hideFormAccessoryBar(hide: boolean): void };
+    /** The device's own record, from the device plugin. */
+    device?: { cordova: string; model: string; version: string };
+    /** The risk-based-authentication vendor's device print. */
+    add_deviceprint?: () => string;
+    /** The page's busy overlay, used where no shell draws one. */
+    Loader?: { showHTML(): void; hideHTML(): void };
+  }
+  interface Navigator {
+    notification?: NotificationPlugin;
+    splashscreen?: { hide(): void };
+    /** The device's network information; its type is "none" without a connection. */
+    connection?: { type?: string };
+    app?: { exitApp(): void };
+  }
+}

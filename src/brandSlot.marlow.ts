@@ -1,0 +1,3 @@
+import { NuvState } from '@navigation/state';
+
+export const brandSlot: readonly NuvState[] = [];

@@ -1,0 +1,35 @@
+import { DestroyRef, inject } from '@angular/core';
+import { Observable, Subject, filter, map } from 'rxjs';
+
+/** The app-wide events and what each carries. */
+export interface NuvEventMap {
+  'NUV:login': void;
+  'NUV:logout': void;
+  /** The shell shows home again to a signed-in member. */
+  'QUICKVIEW:reload': void;
+  'FBA:locationUpdate': { lat: number; lon: number };
+  'FBA:locationEnabled': { enabled: boolean };
+}
+
+type Name = keyof NuvEventMap;
+
+const bus = new Subject<{ name: Name; data: unknown }>();
+
+export const nuvEvents = {
+  broadcast<N extends Name>(name: N, ...data: NuvEventMap[N] extends void ? [] : [NuvEventMap[N]]): void {
+    bus.next({ name, data: data[0] });
+  },
+
+  on<N extends Name>(name: N): Observable<NuvEventMap[N]> {
+    return bus.pipe(
+      filter((event) => event.name === name),
+      map((event) => event.data as NuvEventMap[N]),
+    );
+  },
+};
+
+/** Listens for as long as the screen or service that calls it exists. */
+export function whileAlive<N extends Name>(name: N, listener: (data: NuvEventMap[N]) => void): void {
+  const listening = nuvEvents.on(name).subscribe(listener);
+  inject(DestroyRef).onDestroy(() => listening.unsubscribe());
+}

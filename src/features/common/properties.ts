@@ -1,0 +1,41 @@
+/** Texts and settings of one feature, by key. */
+export class Properties {
+  readonly _data: Record<string, unknown>;
+
+  constructor(data?: unknown) {
+    this._data = typeof data === 'object' && data !== null ? structuredClone(data as Record<string, unknown>) : {};
+  }
+
+  /**
+   * The text under the key: "%1", "%2" … are filled with the replacements,
+   * "{0}" with the text whose key stands under "<key>.Args". Other values come as they are.
+   */
+  get(key: string, replacements?: readonly unknown[]): string {
+    return this.value(key, replacements) as string;
+  }
+
+  getWithDefault(key: string, replacements: readonly unknown[] | undefined, fallback: string): string {
+    return Object.hasOwn(this._data, key) ? this.get(key, replacements) : fallback;
+  }
+
+  /** The number that the text begins with; not a number when there is none. */
+  getNumber(key: string, replacements?: readonly unknown[]): number {
+    return parseFloat(String(this.value(key, replacements)));
+  }
+
+  set(key: string, value: unknown): void {
+    this._data[key] = value;
+  }
+
+  private value(key: string, replacements?: readonly unknown[]): unknown {
+    const value = this.own(key);
+    if (typeof value !== 'string') return value;
+    const filled = (Array.isArray(replacements) ? replacements : []).reduce<string>((text, given, i) => text.replace(`%${i + 1}`, () => String(given)), value);
+    const argument = this.own(`${key}.Args`);
+    return argument ? filled.replace('{0}', () => String(this.own(String(argument)) || '')) : filled;
+  }
+
+  private own(key: string): unknown {
+    return Object.hasOwn(this._data, key) ? this._data[key] : undefined;
+  }
+}

@@ -1,0 +1,32 @@
+import { WritableSignal, signal } from '@angular/core';
+import { nuvEvents } from './nuvEvents';
+
+let period = 0;
+const forgetting = new Set<() => void>();
+
+/** Called by the sign-in state as soon as the host reports a change, before anybody else hears of it. */
+export function startNewSignInPeriod(): void {
+  period++;
+}
+
+/**
+ * An answer to a request that was sent under a sign-in that has ended must change nothing.
+ * Take the test before the request, ask it after the answer:
+ *
+ *     const stillSameSignIn = signInTest();
+ *     const answer = await request;
+ *     if (stillSameSignIn()) this.accounts.set(answer);
+ */
+export function signInTest(): () => boolean {
+  const begun = period;
+  return () => begun === period;
+}
+
+/** A value that a service keeps of the signed-in member. It falls back to its first value at sign-out. */
+export function memberValue<T>(initial: T): WritableSignal<T> {
+  const value = signal(initial);
+  forgetting.add(() => value.set(initial));
+  return value;
+}
+
+nuvEvents.on('NUV:logout').subscribe(() => forgetting.forEach((forget) => forget()));

@@ -1,0 +1,24 @@
+import { DestroyRef, inject } from '@angular/core';
+import { Screen } from '@navigation/screen';
+import { NUV } from '@nuv';
+
+interface Waiting {
+  readonly screen: Screen | null;
+  readonly reload: () => void;
+}
+
+const waiting = new Map<string, Set<Waiting>>();
+
+/**
+ * Runs `reload` whenever the shell reports that it shows the view again.
+ * The event bus keeps the first listener under a name for good, so that one listener asks which screen is on view now.
+ */
+export function onViewLoaded(uniqueName: string, view: string, reload: () => void): void {
+  const entry: Waiting = { screen: inject(Screen, { optional: true }), reload };
+  const listeners = waiting.get(uniqueName) ?? new Set();
+  waiting.set(uniqueName, listeners.add(entry));
+  inject(DestroyRef).onDestroy(() => listeners.delete(entry));
+  NUV.addOnViewLoadedListener(uniqueName, view, () => {
+    [...(waiting.get(uniqueName) ?? [])].filter(({ screen }) => screen?.isShown() ?? true).forEach((listener) => listener.reload());
+  });
+}

@@ -1,0 +1,52 @@
+import { Injectable, inject } from '@angular/core';
+import { Properties } from '@common/properties';
+import { SdkAdapter } from './sdkAdapter';
+
+export interface LoadParameters {
+  /** The host's name of the feature whose texts are wanted. */
+  feature: string;
+  /** The keys wanted; without any, all of the feature. */
+  key?: string | string[];
+}
+
+type Data = Record<string, unknown>;
+
+/** Loads a feature's texts and settings: from the host, or else from the file that ships with the app. */
+@Injectable({ providedIn: 'root' })
+export class PropertiesLoaderService {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+
+  /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
+  async getProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
+    return new Properties(await this.load(file, parameters));
+  }
+
+  /** As `getProperties`, over texts that all features share. */
+  async getPropertiesWithGlobalArguments(file: string, globals: Properties | Data, parameters?: LoadParameters): Promise<Properties> {
+    const shared = globals instanceof Properties ? globals._data : globals;
+    return new Properties({ ...shared, ...(await this.load(file, parameters)) });
+  }
+
+  private async load(file: string, parameters?: LoadParameters): Promise<Data | undefined> {
+    if (!parameters) return shippedFile(file);
+    parameters.key ??= '';
+    const query = { key: [parameters.key].flat().join(','), feature: parameters.feature };
+    try {
+      return (await this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query })).keyValue;
+    } catch {
+      return file ? shippedFile(file) : {};
+    }
+  }
+}
+
+async function shippedFile(file: string): Promise<Data> {
+  const language = (navigator.language || 'en').slice(0, 2);
+  if (language === 'en') return readJson(`${file}.json`);
+  return readJson(`${file}_${language}.json`).catch(() => readJson(`${file}.json`));
+}
+
+async function readJson(path: string): Promise<Data> {
+  const response = await fetch(path);
+  if (!response.ok) throw new Error(`${path}: ${response.status}`);
+  return (await response.json()) as Data;
+}

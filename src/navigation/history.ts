@@ -1,0 +1,83 @@
+import { Injectable } from '@angular/core';
+import { RawParams } from '@uirouter/core';
+import { Screen } from './screen';
+
+export interface HistoryEntry {
+  readonly name: string;
+  readonly params: RawParams;
+  /** The screens that stood at this entry, outermost first. */
+  screens: readonly Screen[];
+}
+
+/** The state's name with its non-empty parameters: two entries with the same identity show the same thing. */
+export function identity(place: { name: string; params: RawParams } | undefined): string {
+  if (!place) return '';
+  const given = Object.entries(place.params)
+    .filter(([key, value]) => key !== '#' && value !== undefined && value !== null && value !== '')
+    .map(([key, value]) => `${key}=${typeof value === 'object' ? JSON.stringify(value) : value}`);
+  return [place.name, ...given.sort()].join(' ');
+}
+
+/** Where the member has been, and the screens kept there. */
+@Injectable({ providedIn: 'root' })
+export class NavigationHistory {
+  private entries: HistoryEntry[] = [];
+  private startsAnew = false;
+
+  current(): HistoryEntry | undefined {
+    return this.entries.at(-1);
+  }
+
+  /** The entry before the current one. */
+  back(): HistoryEntry | undefined {
+    return this.entries.at(-2);
+  }
+
+  /** The entry that lies a number of steps back; the first one when there are fewer. */
+  stepsBack(steps: number): HistoryEntry | undefined {
+    return this.entries[Math.max(0, this.entries.length - 1 - steps)];
+  }
+
+  /** Forgets every entry but the current one. */
+  clear(): void {
+    this.drop(this.entries.splice(0, this.entries.length - 1));
+  }
+
+  /** The next screen has no entry before it. */
+  nextIsRoot(): void {
+    this.startsAnew = true;
+  }
+
+  /** Lets go of a screen that is kept: it is built anew when the member comes back to it. */
+  forgetScreen(stateName: string): void {
+    for (const entry of this.entries.slice(0, -1)) {
+      entry.screens.filter((screen) => screen.state.name === stateName && !screen.isShown()).forEach((screen) => screen.drop());
+    }
+  }
+
+  /** The entry that a move to this place returns to, if it is a way back. */
+  returnedTo(place: { name: string; params: RawParams }, steps = 1): HistoryEntry | undefined {
+    const entry = this.entries.length > steps ? this.stepsBack(steps) : undefined;
+    return !this.startsAnew && entry && identity(entry) === identity(place) ? entry : undefined;
+  }
+
+  /** Records a completed move, and drops the screens that no entry holds any more. */
+  record(entry: HistoryEntry, how: { returnedTo?: HistoryEntry; replace: boolean }): void {
+    const gone = this.startsAnew
+      ? this.entries.splice(0)
+      : how.returnedTo
+        ? this.entries.splice(this.entries.indexOf(how.returnedTo))
+        : how.replace || identity(this.current()) === identity(entry)
+          ? this.entries.splice(-1)
+          : [];
+    this.startsAnew = false;
+    this.entries.push(entry);
+    this.drop(gone);
+  }
+
+  private drop(gone: readonly HistoryEntry[]): void {
+    const held = new Set(this.entries.flatMap((entry) => entry.screens));
+    // A screen still on view is let go of by its outlet, which puts the next one in its place.
+    gone.flatMap((entry) => entry.screens).filter((screen) => !held.has(screen) && !screen.isShown()).forEach((screen) => screen.drop());
+  }
+}

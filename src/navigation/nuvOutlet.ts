@@ -1,0 +1,74 @@
+import { Directive, EnvironmentInjector, Injector, OnDestroy, ViewContainerRef, effect, inject, reflectComponentType, untracked } from '@angular/core';
+import { Navigation } from './navigation';
+import { Screen } from './screen';
+
+/** The place where the screens of the states below the surrounding one appear. */
+@Directive({ selector: 'nuv-outlet' })
+export class NuvOutlet implements OnDestroy {
+  private readonly place = inject(ViewContainerRef);
+  private readonly navigation = inject(Navigation);
+  private readonly environment = inject(EnvironmentInjector);
+  private readonly around = inject(Screen, { optional: true });
+  private readonly kept = new Set<Screen>();
+  private current?: Screen;
+
+  constructor() {
+    // An outlet inside a kept screen sleeps with it, and looks again when that screen is back on view.
+    effect(() => {
+      const path = this.navigation.shown();
+      const next = path[this.around ? path.indexOf(this.around) + 1 : 0];
+      untracked(() => this.show(next));
+    });
+  }
+
+  ngOnDestroy(): void {
+    this.kept.forEach((screen) => screen.drop());
+  }
+
+  private show(next: Screen | undefined): void {
+    if (next === this.current) return;
+    this.leaveCurrent();
+    this.current = next;
+    if (!next) return;
+    if (next.component && this.kept.delete(next)) {
+      this.place.insert(next.component.hostView);
+    } else {
+      this.build(next);
+    }
+    (next.component?.location.nativeElement as HTMLElement).dataset['move'] = this.navigation.direction();
+  }
+
+  private leaveCurrent(): void {
+    const left = this.current;
+    if (!left?.component) return;
+    if (left.state.cache === false) {
+      left.drop();
+    } else {
+      this.place.detach();
+      this.kept.add(left);
+    }
+  }
+
+  private build(screen: Screen): void {
+    const component = this.place.createComponent(screen.type, {
+      environmentInjector: this.environment,
+      injector: Injector.create({ parent: this.place.injector, providers: [{ provide: Screen, useValue: screen }] }),
+    });
+    screen.component = component;
+    component.onDestroy(() => {
+      screen.component = undefined;
+      this.kept.delete(screen);
+    });
+    const given = this.valuesFor(screen);
+    for (const { propName, templateName } of reflectComponentType(screen.type)?.inputs ?? []) {
+      if (propName in given) component.setInput(templateName, given[propName]);
+    }
+  }
+
+  /** What the states above resolved, then the state's parameters, then its own values. */
+  private valuesFor(screen: Screen): Record<string, unknown> {
+    const path = this.navigation.shown();
+    const above = path.slice(0, path.indexOf(screen)).map(({ inputs }) => inputs);
+    return Object.assign({}, ...above, screen.params, screen.inputs) as Record<string, unknown>;
+  }
+}

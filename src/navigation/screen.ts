@@ -1,0 +1,26 @@
+import { ComponentRef, Type, signal } from '@angular/core';
+import { RawParams } from '@uirouter/core';
+import { NuvState, ScreenLifecycle } from './state';
+
+/** One screen from its first showing until it is dropped. Its component can inject it. */
+export class Screen {
+  readonly isShown = signal(false);
+  /** The component's instance, once the outlet has built it. */
+  component?: ComponentRef<unknown>;
+
+  constructor(
+    readonly state: NuvState,
+    readonly params: RawParams,
+    readonly type: Type<unknown>,
+    readonly inputs: Readonly<Record<string, unknown>>,
+  ) {}
+
+  get lifecycle(): ScreenLifecycle | undefined {
+    return this.component?.instance as ScreenLifecycle | undefined;
+  }
+
+  drop(): void {
+    this.component?.destroy();
+    this.component = undefined;
+  }
+}

@@ -1,0 +1,31 @@
+import { Type } from '@angular/core';
+import { ParamDeclaration, RawParams } from '@uirouter/core';
+
+/** What a state's resolve may ask for while its screen is being prepared. */
+export interface Preparing {
+  readonly params: RawParams;
+  /** A value that a state above this one resolves. */
+  above<T>(name: string): Promise<T>;
+}
+
+/** A place in the app. Its name tells where it lies in the tree: `app.alerts_language` is below `app`. */
+export interface NuvState {
+  readonly name: string;
+  readonly url?: string;
+  readonly params?: Record<string, ParamDeclaration | string | number | boolean | null>;
+  readonly abstract?: boolean;
+  /** The state to open in place of this one. */
+  readonly redirectTo?: string;
+  /** The screen's component; a state without one only groups the states below it. */
+  readonly loadComponent?: () => Promise<Type<unknown>>;
+  /** Values that must be there before the screen opens. They reach it as inputs of the same name. Each runs where `inject` works. */
+  readonly resolve?: Record<string, (preparing: Preparing) => unknown>;
+  /** False: the screen is built anew each time. Otherwise it is kept while the member moves on, and stands as it was on the way back. */
+  readonly cache?: boolean;
+}
+
+/** Implemented by a screen's component that wants to know when it comes into view and leaves it. */
+export interface ScreenLifecycle {
+  onEnter?(): void;
+  onLeave?(): void;
+}
