@@ -1,0 +1,64 @@
+import { Properties } from '@common/properties';
+import { CalculatorMathService } from './CalculatorMathService';
+
+const OVER_500K = 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled';
+
+type Operation = Exclude<keyof CalculatorMathService, 'setControlProperties'>;
+
+describe('CalculatorMathService', () => {
+  let math: CalculatorMathService;
+  const compute = (operation: Operation, given: unknown[]) => (math[operation] as (...given: unknown[]) => unknown)(...given);
+
+  beforeEach(() => {
+    math = new CalculatorMathService();
+  });
+
+  it.each<[Operation, unknown[], number]>([
+    ['lesser', [25, 30], 25],
+    ['lesser', [25, 25], 25],
+    ['lesser', [25, 0.5], 0.5],
+    ['greaterUnder', [100, 90, 95], 95],
+    ['greaterUnder', [100, 90, 120], 90],
+    ['greaterUnder', [100, 120, 100], 100],
+    ['calculateMonthlyHousingCosts', [1500, 120, 225], 357.5],
+    ['calculateMonthlyMortgagePaymentRule1', [5000, 357.5], 1242.5],
+    ['calculateMonthlyMortgagePaymentRule2', [5000, 457.5], 1542.5],
+    ['calculateMaxMonthlyMortgagePayment', [5000, 357.5, 457.5], 1242.5],
+    ['calculateMonthlyMortgagePaymentRule1', [1000, 500], 0],
+    ['calculateInterestRatePerPeriod', [5, 2], 0.0041239155],
+    ['calculateInterestRatePerPeriod', [6, 12], 0.005],
+    ['calculatePaymentAmount', [100000, 300, 1.025 ** (1 / 6) - 1], 581.604985],
+    ['calculatePaymentAmount', [1200, 12, 0], 100],
+    ['calculateTotalLoanAmount', [12, 100, 0], 1200],
+    ['calculateMaxConventionalMortgageAmount', [0, 12, 100, 200, 4], 800],
+    ['calculateMaxConventionalMortgageAmount', [0, 12, 100, 900, 4], 1200],
+    ['calculateMaxHighRatioMortgage', [50000], 950000],
+    ['calculateLoanToValueRatio', [190000, 10000], 95],
+    ['calculateLoanToValueRatio', [0, 0], 0],
+    ['calculateLoanToValueRatio', [0, 10000], 0],
+    ['calculateNetMortgageAmount', [103.1, 3.1], 100],
+    ['calculateInsurancePremium', [3.1, 211536.4141], 6557.63],
+    ['calculateInsurancePremium', [4, 190000], 7600],
+    ['selectMortgageAmount', [1, 2, 10, 10, 95], 2],
+    ['selectMortgageAmount', [1, 2, 10, 10, 95.1], 1],
+    ['selectMortgageAmount', [1, 2, 9, 10, 95], 1],
+  ])('%s of %j is %d', (operation, given, expected) => {
+    expect(compute(operation, given)).toBeCloseTo(expected, 6);
+  });
+
+  it('asks for a larger down payment on the part of a price over $500,000, where the number 1 says so', () => {
+    const highest = (enabled: unknown) => {
+      math.setControlProperties(new Properties({ [OVER_500K]: enabled }));
+      return [25000, 50000].map((downPayment) => math.calculateMaxHighRatioMortgage(downPayment));
+    };
+    expect(highest(1)).toEqual([475000, 700000]);
+    expect(highest('1')).toEqual([475000, 950000]);
+  });
+
+  it('has no value where an input is missing, nor in what follows', () => {
+    const cap = math.calculateMaxHighRatioMortgage(undefined);
+    expect([cap, math.add(1, cap), math.lesser('5', 1), math.greaterUnder(100, 110, 120)]).toEqual([undefined, undefined, undefined, undefined]);
+    expect(math.isEqual(cap, 0)).toBe(false);
+    expect([math.add(1, NaN), math.calculateLoanToValueRatio(-5, 5), math.calculateNetMortgageAmount(100, -1)]).toEqual([NaN, NaN, NaN]);
+  });
+});

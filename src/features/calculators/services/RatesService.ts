@@ -1,0 +1,65 @@
+import { Injectable } from '@angular/core';
+import { NUV } from '@nuv';
+import { CalculatorOption } from './calculatorRequest';
+import { RatesGroup, RatesGroupRecord } from './RatesGroup';
+import { RatesProduct } from './RatesProduct';
+
+const LONGEST_AMORTIZATION_YEARS = 35;
+
+/** The rates that the credit union publishes. They need no sign-in. */
+@Injectable({ providedIn: 'root' })
+export class RatesService {
+  /** By address: each is asked for once, until it has been answered. */
+  private readonly answers = new Map<string, Promise<RatesGroupRecord[]>>();
+
+  getMortgageProducts(): Promise<RatesGroup[]> {
+    return this.load('mortgage');
+  }
+
+  /** The currencies by name, after the Canadian dollar. */
+  async getFXRateGroups(cadLabel: string): Promise<RatesGroup[]> {
+    const groups = await this.load('exchange');
+    for (const group of groups) group.products.sort(byName);
+    groups[0]?.products.unshift(new RatesProduct({ id: 'Canadian Dollar', name: cadLabel, code: 'CAD', buyRate: 1, sellRate: 1 }));
+    return groups;
+  }
+
+  getPrimeRates(): Promise<RatesGroup[]> {
+    return this.load('primerate');
+  }
+
+  getAmortizationPeriods(): (CalculatorOption & { name: string })[] {
+    const years = Array.from({ length: LONGEST_AMORTIZATION_YEARS }, (_, i) => i + 1);
+    const named = [{ name: '6 months', value: 0.5 }, ...years.map((value) => ({ name: value === 1 ? '1 year' : `${value} years`, value }))];
+    return named.map((period) => ({ ...period, label: period.name }));
+  }
+
+  /** New groups at each call, which the caller may change. */
+  private async load(rateType: string): Promise<RatesGroup[]> {
+    const records = await this.answer(`${NUV.AppConfig.apiBase}/rest/public/mobileAppHelper/getRatesData?rateType=${rateType}`);
+    return records.map((record) => new RatesGroup(record));
+  }
+
+  private answer(address: string): Promise<RatesGroupRecord[]> {
+    const known = this.answers.get(address);
+    if (known) return known;
+    const answer = ask(address);
+    this.answers.set(address, answer);
+    // Whoever waits for the answer hears of the failure; the next call asks the host again.
+    answer.catch(() => this.answers.delete(address));
+    return answer;
+  }
+}
+
+async function ask(address: string): Promise<RatesGroupRecord[]> {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${address}: ${response.status}`);
+  const body = await response.text();
+  return body ? ((JSON.parse(body) as RatesGroupRecord[] | null) ?? []) : [];
+}
+
+/** By character codes, whatever the language. */
+function byName(a: RatesProduct, b: RatesProduct): number {
+  if (a.name === b.name) return 0;
+  return a.name < b.name ? -1 : 1;
+}

@@ -1,0 +1,73 @@
+import { Properties } from '@common/properties';
+import { CalculatorLendingObj, LENDING_MODE, PAY_PERIODS_PER_YEAR } from './CalculatorLendingObj';
+import { PREPAYMENT, ratePerPeriod } from './amortizationSchedule';
+import { AmortizationRequest, AmortizationResult, PaymentRequest, PaymentResult, RepaymentRequest, chosenRate } from './mortgageRequest';
+import { roundCents } from './timeValue';
+
+/** The payment that repays the mortgage within its amortization period. */
+export function mortgagePayment(request: PaymentRequest, texts: Properties): PaymentResult {
+  const lending = lendingOf(request, texts, Number(request.amortizationPeriod?.value));
+  lending.calculate();
+  return { mortgagePaymentResult: lending.getPayment(), ...costsOf(lending) };
+}
+
+/** How long the payment takes to repay the mortgage, or the key of the reason why there is no answer. */
+export function mortgageAmortization(request: AmortizationRequest, texts: Properties, longestYears: number): AmortizationResult | string {
+  const payment = Math.trunc(Number(request.mortgagePayment));
+  if (!(payment > firstInterest(request))) return 'paymentIsSmallerThanInterest.Error';
+
+  const lending = lendingOf(request, texts, 0);
+  lending.setMode(LENDING_MODE.findAmortization);
+  lending.setAmortizationPayment(payment);
+  lending.calculate();
+
+  const months = 12 * (lending.getAmortizationPeriodYears() ?? 0) + (lending.getAmortizationPeriodMonths() ?? 0);
+  if (chosenRate(request).term > months) return 'TermLargerThanAmortization.Error';
+  if (paysLumpSum(request) && Number(request.prepaymentPeriod) > lending.getScheduleTotalPaymentCount()) return 'prepaymentPeriodLargerThanAmortization.Error';
+  if (lending.amortizationPeriodTooGreat() || lending.getSchedulePaymentYear() > longestYears) return 'paymentIsSmallerThanInterest.Error';
+
+  return { mortgageAmortizationResult: lending.getAmortizationPeriod(), ...costsOf(lending), amortizationPeriod: String(lending.getAmortizationinYear()) };
+}
+
+export function payPeriodsPerYear({ paymentFrequency }: RepaymentRequest): number {
+  return PAY_PERIODS_PER_YEAR[Number(paymentFrequency?.value)];
+}
+
+export function paysLumpSum({ hasPrepayment, prepayment }: RepaymentRequest): boolean {
+  return !!hasPrepayment && prepayment?.value === PREPAYMENT.once;
+}
+
+/** Of the first period. It counts as compounded twice a year, whatever the type of the rate. */
+function firstInterest(request: AmortizationRequest): number {
+  return roundCents(Number(request.mortgageAmount) * ratePerPeriod(Number(chosenRate(request).rate) / 100, 2, payPeriodsPerYear(request)));
+}
+
+function lendingOf(request: RepaymentRequest, texts: Properties, amortization: number): CalculatorLendingObj {
+  const { rate, type, term } = chosenRate(request);
+  const lending = new CalculatorLendingObj({
+    mortgageAmount: Number(request.mortgageAmount),
+    interestRate: Number(rate),
+    paymentFrequency: Number(request.paymentFrequency?.value),
+    payPeriodsPerYear: payPeriodsPerYear(request),
+    amortization,
+    termLength: term,
+    TextProperties: texts,
+  });
+  lending.setInterestRateType(type);
+  if (request.hasPrepayment) {
+    const { prepayment, prepaymentAmount, prepaymentPercentage, prepaymentPeriod } = request;
+    lending.setPrePaymentInfo(Number(prepayment?.value), Number(prepaymentAmount ?? 0), Number(prepaymentPercentage ?? 0), Math.trunc(Number(prepaymentPeriod)) || 1);
+  }
+  return lending;
+}
+
+function costsOf(lending: CalculatorLendingObj) {
+  return {
+    interestCostonTerm: lending.getInterestCostAtTerm(),
+    balanceOwingatTerm: lending.getBalanceAtTerm(),
+    totalInterest: lending.getTotalInterestCost(),
+    prepaymentSavings: lending.getInterestSaved(),
+    savingForTerm: lending.getTermInterestSaved(),
+    paidOffEarlier: lending.getSavedTime(),
+  };
+}
