@@ -1,5 +1,6 @@
 import { Properties } from '@common/properties';
 import { CalculatorLendingObj, LENDING_MODE, LendingOptions, PAY_PERIODS_PER_YEAR } from './CalculatorLendingObj';
+import { Inputs, isQuick } from './testing/inputs';
 
 const TextProperties = new Properties({ 'yearOption.Text': 'year', 'yearsOption.Text': 'years', 'monthOption.Text': 'month', 'monthsOption.Text': 'months' });
 const monthly = { mortgageAmount: 250000, interestRate: 4.79, paymentFrequency: 0, amortization: 25, termLength: 60 };
@@ -77,5 +78,23 @@ describe('CalculatorLendingObj', () => {
     const quarter = lending({ mortgageAmount: 1000, paymentFrequency: 2, amortization: 0.25 });
     expect(quarter.getScheduleTotalPaymentCount()).toBe(7);
     expect(quarter.getTotalPayment()).toBeCloseTo(1000 + quarter.getTotalInterestCost(), 1);
+  });
+
+  it('ends every schedule at once', () => {
+    const inputs = new Inputs();
+    for (let i = 0; i < 3000; i++) {
+      const mortgageAmount = inputs.ofAnySize(1000, 999999999);
+      const given: Given = {
+        mortgageAmount,
+        interestRate: inputs.ofAnySize(1, 25000) / 1000,
+        paymentFrequency: inputs.between(0, 5),
+        amortization: inputs.oneOf([0.5, 1, 5, 25, 35]),
+        termLength: inputs.oneOf([6, 12, 60, 120]),
+        payment: inputs.oneOf([undefined, inputs.ofAnySize(1, mortgageAmount)]),
+        prepayment: [inputs.oneOf([0, 1, 2, 4]), inputs.between(0, mortgageAmount), inputs.between(0, 100), inputs.between(1, 2000)],
+      };
+      expect(isQuick(() => answers(lending(given))), JSON.stringify(given)).toBe(true);
+      expect(lending(given).getScheduleTotalPaymentCount(), JSON.stringify(given)).toBeGreaterThan(0);
+    }
   });
 });

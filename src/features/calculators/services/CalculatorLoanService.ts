@@ -4,6 +4,7 @@ import { principalFor } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, InputValue } from './calculatorRequest';
 import { convertToMoney } from './moneyText';
+import { convertsToNumber } from './numericTests';
 
 export interface LoanRequest {
   /** "payment" seeks the payment for the amount; any other type the amount for the payment. */
@@ -61,15 +62,17 @@ export class CalculatorLoanService extends CalculatorEngine {
   private errorsOf(params: LoanRequest): CalculatorMessage[] {
     const errors: CalculatorMessage[] = [];
     const amount = params.calcType === 'payment' ? 'loanAmount' : 'loanPayment';
-    const interestRate = toNumber(params.interestRate);
+    const interestRate = Number(params.interestRate ?? NaN);
 
-    if (!this.isWithin(toNumber(params[amount]), `${amount}Min.Number`, `${amount}Max.Number`)) errors.push({ field: amount, message: this.rangeMessage(amount) });
-    if (isMissing(params.paymentFrequency)) errors.push({ field: 'paymentFrequency', message: this.texts.get('paymentFrequency.Error') });
-    // No schedule comes of a loan without interest, whatever the host's limit says.
+    if (!this.isWithin(Number(params[amount] ?? NaN), `${amount}Min.Number`, `${amount}Max.Number`)) {
+      errors.push({ field: amount, message: this.rangeMessage(amount) });
+    }
+    if (!isChosen(params.paymentFrequency)) errors.push({ field: 'paymentFrequency', message: this.texts.get('paymentFrequency.Error') });
+    // Without interest there is no schedule, whatever limit the host sets.
     if (interestRate === 0 || !this.isWithin(interestRate, 'totalInterestMin.Percentage', 'totalInterestMax.Percentage')) {
       errors.push({ field: 'interestRate', message: this.texts.get('interestRate.Error') });
     }
-    if (isMissing(params.loanTerm)) errors.push({ field: 'loanTerm', message: this.texts.get('loanTerm.Error') });
+    if (!isChosen(params.loanTerm)) errors.push({ field: 'loanTerm', message: this.texts.get('loanTerm.Error') });
     return errors;
   }
 
@@ -80,10 +83,6 @@ export class CalculatorLoanService extends CalculatorEngine {
   }
 }
 
-function toNumber(value: InputValue): number {
-  return Number(value ?? NaN);
-}
-
-function isMissing(choice: InputValue): boolean {
-  return choice === '' || Number.isNaN(toNumber(choice));
+function isChosen(choice: InputValue): boolean {
+  return choice !== '' && convertsToNumber(choice);
 }

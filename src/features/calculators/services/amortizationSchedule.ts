@@ -37,6 +37,11 @@ export function levelPayment(principal: number, rate: number, periods: number): 
   return (rate * principal) / (1 - (1 + rate) ** -periods);
 }
 
+/** The principal that the level payment repays in so many periods. */
+export function principalFor(payment: number, rate: number, periods: number): number {
+  return (payment * (1 - (1 + rate) ** -periods)) / rate;
+}
+
 /**
  * The periods of the loan without prepayments, after a row 0 that holds the principal.
  * What is left at `lastPeriod` is added to its payment, unless the loan is to be left `unsettled` there.

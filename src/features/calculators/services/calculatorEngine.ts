@@ -1,4 +1,6 @@
 import { Properties } from '@common/properties';
+import { InputValue } from './calculatorRequest';
+import { isNumerical } from './numericTests';
 
 /** What the engines share: the texts and settings of the calculator that is open, handed over by its screen. */
 export abstract class CalculatorEngine {
@@ -15,6 +17,11 @@ export abstract class CalculatorEngine {
 
   protected limit(key: string): number {
     return limitOf(this.settings, key);
+  }
+
+  /** Whether the value is a number within the limits under these keys, the limits included. */
+  protected isWithin(value: InputValue, minKey: string, maxKey?: string): value is number {
+    return isNumerical(value) && !(value < this.limit(minKey)) && !(maxKey !== undefined && value > this.limit(maxKey));
   }
 }
 
