@@ -1,3 +1,2 @@
-import { NuvState } from '@navigation/state';
-
-export const brandSlot: readonly NuvState[] = [];
+/** A build for a credit union with a home screen of its own puts its module here. */
+export function configureBrand(): void {}

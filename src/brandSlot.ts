@@ -1,4 +1,2 @@
-import { NuvState } from '@navigation/state';
-
-/** The states that a credit union's own build adds. The ordinary build adds none. */
-export const brandSlot: readonly NuvState[] = [];
+/** A build for a credit union with a home screen of its own puts its module here. */
+export function configureBrand(): void {}

@@ -1,15 +1,28 @@
-import { Component, inject } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { Navigation } from '@navigation/navigation';
-import { NuvOutlet } from '@navigation/nuvOutlet';
+import { useFrenchDates } from '@common/frenchDates';
+import { isFrench } from '@common/spoken';
 import { provideNavigation } from '@navigation/provideNavigation';
+import { NUV } from '@nuv';
+import { devicePrint } from '@platform/device/devicePrint';
+import { platformReady } from '@platform/device/ready';
+import { loadAppFunctions, onPlatformReady } from './NUV-AppLoad';
+import { loadLaunchCalls } from './NUV-Launch';
+import { loadListeners } from './NUV-Listeners';
+import { loadMapBridge } from './NUV-ZqMap';
+import { initNuv } from './NUV-init';
 import { features } from './nuv';
+import { NuvRoot } from './nuvRoot';
+import { setRunningApp } from './runningApp';
 
-@Component({ selector: 'nuv-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
-class NuvRoot {
-  constructor() {
-    inject(Navigation).start('/app/home');
-  }
-}
+// What the shell may call is there before the app runs.
+initNuv();
+loadAppFunctions();
+loadListeners();
+NUV.applyCSS();
+loadMapBridge();
+loadLaunchCalls();
+window.add_deviceprint ??= () => devicePrint();
+if (isFrench()) useFrenchDates();
 
-void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features)] });
+void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features)] }).then((app) => setRunningApp(app.injector));
+void platformReady().then(onPlatformReady);

@@ -1,7 +1,9 @@
+import { frameState } from '@core/nuv-Core';
 import { NuvState } from '@navigation/state';
-import { brandSlot } from './brandSlot';
+import { configureBrand } from './brandSlot';
 
-/** The app's features, in the order in which their states are made known. */
+/** The states of all features. A brand's own build has its say before home is defined. */
 export function features(): readonly NuvState[] {
-  return [...brandSlot];
+  configureBrand();
+  return [frameState()];
 }

@@ -118,6 +118,12 @@ export interface VornPlugin {
   getVORNActivationDetailsStored: PaymentOperation<Record<string, unknown>>;
 }
 
+export interface AppVersionPlugin {
+  getAppName(success: Callback<string>, error: Callback): void;
+  getPackageName(): Promise<string>;
+  getVersionCode(): Promise<string>;
+}
+
 export interface NativeMapPlugin {
   showDefaultRegion(): void;
   showSearchForTextAtCoordAndUserLocation(options?: object): void;
@@ -133,7 +139,7 @@ export interface NotificationPlugin {
 declare global {
   interface Window {
     /** The shell bridge's script object: it is there when the page runs inside the shell. */
-    cordova?: object;
+    cordova?: { getAppVersion?: AppVersionPlugin };
     webvjump?: Partial<WebViewJump>;
     zqtransition?: { webReady(): void };
     appprefs?: PreferencesPlugin;

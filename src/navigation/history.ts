@@ -48,6 +48,12 @@ export class NavigationHistory {
     this.startsAnew = true;
   }
 
+  /** A move to the place where the member already is: only what was asked of the history is done. */
+  stayed(): void {
+    if (this.startsAnew) this.clear();
+    this.startsAnew = false;
+  }
+
   /** Lets go of a screen that is kept: it is built anew when the member comes back to it. */
   forgetScreen(stateName: string): void {
     for (const entry of this.entries.slice(0, -1)) {

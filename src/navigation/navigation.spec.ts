@@ -138,6 +138,15 @@ describe('moving between screens', () => {
     expect(page()).toBe('list');
   });
 
+  it('keeps no wish for a new history when the member is there already', async () => {
+    await go('app.detail');
+    history.nextIsRoot();
+    await go('app.detail');
+    expect(history.back()).toBeUndefined();
+    await go('app.fresh');
+    expect(history.back()?.name).toBe('app.detail');
+  });
+
   it('goes back several steps at once', async () => {
     await go('app.detail', { id: '1' });
     await go('app.detail', { id: '2' });

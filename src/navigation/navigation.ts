@@ -65,6 +65,11 @@ export class Navigation {
       if (!(error instanceof Rejection && EXPECTED_ENDS.includes(error.type))) this.errors.handleError(error);
     });
     router.transitionService.onSuccess({}, (transition) => this.show(transition));
+    router.transitionService.onError({}, (transition) => {
+      if ((transition.error()).type !== RejectType.IGNORED) return;
+      this.still = false;
+      this.history.stayed();
+    });
     return router;
   }
 

@@ -1,0 +1,42 @@
+import { LaunchItem } from '@core/launchItem';
+import { NUV, VIEW_TYPES } from '@nuv';
+import { runningApp } from './runningApp';
+
+/** What the shell calls to open a section of the app. */
+export interface NuvLaunch {
+  reloadCurrentState(): void;
+  runSection(stateName: string): void;
+  startFindBranch(): void;
+  launchDeposit(brand: string, language: string, json: string): void;
+  launchPayment(): void;
+}
+
+declare global {
+  interface Window {
+    NUVLaunch?: NuvLaunch;
+  }
+}
+
+const MOBILE_DEBIT: LaunchItem = {
+  authenticate: true,
+  feature: 'MobileDebit',
+  featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
+  icon: 'iconAlt-navMobileDebit',
+  iconLabel: 'Quenby',
+  label: 'Quenby',
+  path: 'payment/payment_get_cards',
+};
+
+export function loadLaunchCalls(): void {
+  window.NUVLaunch = {
+    reloadCurrentState: () =>
+      void runningApp(({ navigation }) => navigation.router.stateService.go(navigation.currentState(), {}, { reload: true, inherit: false })),
+    runSection: (stateName) => void runningApp(({ navigation }) => navigation.router.stateService.go(stateName)),
+    startFindBranch: () => NUV.ZqMap.startFindBranch(),
+    launchDeposit: () => undefined,
+    launchPayment: () =>
+      void runningApp(({ launchAdaptor, paymentMarks }) => {
+        if (!paymentMarks.$paymentModal?.isShown()) launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
+      }),
+  };
+}

@@ -1,0 +1,112 @@
+import { nuvEvents } from '@common/nuvEvents';
+import { identity } from '@navigation/history';
+import { MapBridge, MapOptions, NUV } from '@nuv';
+import { runningApp } from './runningApp';
+
+const FILTERS: unknown[] = ['atm', 'branch', 'all'];
+const LIST = 'app.findBranchAtm';
+const DETAIL = 'app.findBranchAtmDetail';
+
+const HAND_OVER_MS = 500;
+const SAME_PLACE_MS = 200;
+
+/** The bridge between the shell's native map and the finder's screens: only one of the two is in front at a time. */
+export function loadMapBridge(): void {
+  const map: MapBridge = {
+    isMapShowing: false,
+
+    startFindBranch() {
+      runningApp(({ navigation }) => {
+        if (!window.zqmap) return navigation.router.stateService.go(LIST);
+        map.isMapShowing = true;
+        return window.zqmap.showDefaultRegion();
+      });
+    },
+
+    exitFindBranch: () =>
+      runningApp(({ navigation, history }) => {
+        navigation.nextWithoutAnimation();
+        history.nextIsRoot();
+        navigation.router.stateService.go('app.home');
+        handBackToWeb(HAND_OVER_MS);
+      }),
+
+    showMapFromList: () => overHome(() => window.zqmap?.showSearchForTextAtCoordAndUserLocation(map.searchOptions)),
+    showMapFromDetail: () => overHome(() => window.zqmap?.showPlace(map.detailOptions)),
+
+    changeToPlace(request) {
+      map.loadedFromMap = true;
+      if (!request['uid']) return new Error('changeToPlace requires a uid parameter');
+      const { uid, filter, searchText } = request;
+      const options: MapOptions = { uid, filter, searchText, loadedFromMap: true, ...coordinates(request['location']) };
+      map.detailOptions = options;
+      return (
+        runningApp(({ navigation, history }) => {
+          const shown = history.current();
+          if (shown?.name === DETAIL && identity(shown) === identity({ name: DETAIL, params: options })) handBackToWeb(SAME_PLACE_MS);
+          else navigation.router.stateService.go(DETAIL, options);
+        }) ?? 0
+      );
+    },
+
+    changeToPlacesList(request) {
+      map.loadedFromMap = true;
+      const { filter, searchText, uid } = request;
+      if (filter && !FILTERS.includes(filter)) return new Error(`Unknown filter type: ${String(filter)}`);
+      const { lat, lon } = isRecord(request['location']) ? request['location'] : request;
+      const given = Object.fromEntries(Object.entries({ filter, searchText, uid }).filter(([, value]) => value));
+      map.searchOptions = request;
+      return (
+        runningApp(({ navigation }) => {
+          const parameters = { lat, lon, ...given };
+          if (navigation.currentState() !== LIST) return navigation.router.stateService.go(LIST, parameters);
+          const shown = navigation.shown().at(-1)?.component?.instance as { refresh?(): void } | undefined;
+          navigation.nextWithoutAnimation();
+          navigation.router.stateService.go(LIST, parameters, { location: 'replace' });
+          return setTimeout(() => {
+            shown?.refresh?.();
+            window.zqtransition?.webReady();
+          }, HAND_OVER_MS);
+        }) ?? 0
+      );
+    },
+
+    broadcastLocation({ available, lat, lon }) {
+      if (available) nuvEvents.broadcast('FBA:locationUpdate', { lat: lat as number, lon: lon as number });
+    },
+
+    enableLocation: (status) => nuvEvents.broadcast('FBA:locationEnabled', status),
+
+    setIsMapShowing(showing) {
+      map.isMapShowing = showing;
+    },
+  };
+  NUV.ZqMap = map;
+
+  /** Home lies ready beneath the map when the map closes. */
+  function overHome(show: () => void): void {
+    runningApp(({ navigation }) => {
+      navigation.router.stateService.go('app.home');
+      if (!window.zqmap) return;
+      map.isMapShowing = true;
+      show();
+    });
+  }
+
+  function handBackToWeb(afterMs: number): void {
+    setTimeout(() => {
+      map.isMapShowing = false;
+      window.zqtransition?.webReady();
+    }, afterMs);
+  }
+}
+
+function coordinates(location: unknown): { lat: number; lon: number } | undefined {
+  if (!isRecord(location)) return undefined;
+  const [lat, lon] = [location['lat'], location['lon']].map((value) => parseFloat(String(value)));
+  return isNaN(lat) || isNaN(lon) ? undefined : { lat, lon };
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null;
+}

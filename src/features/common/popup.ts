@@ -1,0 +1,26 @@
+export interface Popup {
+  readonly title: string;
+  readonly message: string;
+  /** The last one is the main choice. */
+  readonly buttons: readonly string[];
+}
+
+/** A small question over the whole page. Answers with the number of the chosen button, from 1; 0 when it was closed without a choice. */
+export function popup({ title, message, buttons }: Popup): Promise<number> {
+  const dialog = element('dialog', { className: 'popup', ariaLabel: title });
+  const choices = element('form', { method: 'dialog', className: 'footer' });
+  choices.append(...buttons.map((label, i) => element('button', { textContent: label, value: String(i + 1), className: i < buttons.length - 1 ? 'main second' : 'main' })));
+  dialog.append(element('h2', { textContent: title }), element('p', { textContent: message }), choices);
+  document.body.append(dialog);
+  dialog.showModal();
+  return new Promise((answer) =>
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      answer(Number(dialog.returnValue));
+    }),
+  );
+}
+
+function element<K extends keyof HTMLElementTagNameMap>(name: K, properties: Partial<HTMLElementTagNameMap[K]>): HTMLElementTagNameMap[K] {
+  return Object.assign(document.createElement(name), properties);
+}

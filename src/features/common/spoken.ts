@@ -1,0 +1,18 @@
+/** Names of controls for screen readers, where no text store holds one. */
+const FRENCH = {
+  Back: 'Retour',
+  Menu: 'Menu',
+  'Close menu': 'Fermer le menu',
+  Close: 'Fermer',
+  Previous: 'Précédent',
+  Next: 'Suivant',
+  Loading: 'Chargement',
+} as const;
+
+export function isFrench(): boolean {
+  return navigator.language.toLowerCase().startsWith('fr');
+}
+
+export function spoken(name: keyof typeof FRENCH): string {
+  return isFrench() ? FRENCH[name] : name;
+}

@@ -1,0 +1,102 @@
+import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import { Component, DestroyRef, Directive, Type, computed, inject, input, signal } from '@angular/core';
+import { onBackKey } from '@common/backKey';
+import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
+import { Navigation } from '@navigation/navigation';
+import { NuvOutlet } from '@navigation/nuvOutlet';
+import { NUV } from '@nuv';
+import { onDeviceReady, platformReady } from '@platform/device/ready';
+import { NuvIcon } from '../directives/nuvIcon';
+import { NuvIconArrowLeft, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '../directives/nuvIcons';
+import { AppBar } from '../services/appBar';
+import { Help } from '../services/help';
+import { KeyboardService } from '../services/KeyboardService';
+import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
+import { SIDE_MENU, SideMenu } from '../services/sideMenu';
+import { UtilService } from '../services/utilService';
+
+/** Above pop-ups and open menus, below a busy overlay. */
+const BACK_KEY_PRIORITY = 401;
+
+/** What the phone's and the tablet's frame have in common. */
+@Directive()
+abstract class AppController {
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $utilService = inject(UtilService);
+  private readonly KeyboardService = inject(KeyboardService);
+  private readonly navigation = inject(Navigation);
+  private readonly help = inject(Help);
+  private readonly menuWidget = inject(SIDE_MENU, { optional: true });
+
+  readonly _HamburgerTextProperties = input.required<Properties>();
+  readonly _HomeTextProperties = input.required<Properties>();
+
+  readonly spoken = spoken;
+  readonly bar = inject(AppBar);
+  readonly menu = inject(SideMenu);
+  readonly menuType = signal<Type<unknown> | null>(null);
+  readonly menuInputs = computed(() => ({ hamburgerTextProperties: this._HamburgerTextProperties(), homeTextProperties: this._HomeTextProperties() }));
+  /** The hook for a brand's own rules. */
+  readonly brand = signal('');
+  readonly isHome = computed(() => this.navigation.currentState() === 'app.home');
+  readonly sidePanelWidth = computed(() => (this.$utilService.isLandscape() ? NUV.tabletMenuWidthlandscape : NUV.tabletMenuWidthPortrait));
+
+  constructor() {
+    void platformReady().then(() => this.brand.set(`${NUV.AppConfig.Brand}MobileApp`));
+    void this.menuWidget?.().then((type) => this.menuType.set(type));
+    this.KeyboardService.addKeyboardEvents();
+    inject(DestroyRef).onDestroy(() => this.KeyboardService.removeKeyboardEvents());
+    if (NUV.Device.platform?.toLowerCase() === 'android') void this.followBackKey();
+  }
+
+  isLoggedIn(): boolean {
+    return this.$sdkLoginStatusService.isLoggedIn();
+  }
+
+  phoneToggleMenu(): void {
+    this.menu.toggle();
+  }
+
+  login(): void {
+    this.leaveMenu();
+    void this.$sdkLoginStatusService.biometricLogin();
+  }
+
+  logout(): void {
+    this.leaveMenu();
+    void this.$sdkLoginStatusService.logout();
+  }
+
+  launchHelp(): void {
+    this.help.launchHelp();
+  }
+
+  backButtonOverride(event: Event): void {
+    this.$utilService.clickBackButton(event);
+  }
+
+  private leaveMenu(): void {
+    this.menu.close();
+    this.navigation.nextWithoutAnimation();
+  }
+
+  private async followBackKey(): Promise<void> {
+    if (NUV.isBridgeApp) await onDeviceReady();
+    onBackKey(BACK_KEY_PRIORITY, () => this.$utilService.clickBackButton());
+  }
+}
+
+@Component({
+  selector: 'nuv-app-phone',
+  templateUrl: '../html/app_phone.html',
+  imports: [NgComponentOutlet, NgTemplateOutlet, NuvOutlet, NuvIcon, NuvIconArrowLeft],
+})
+export class AppPhoneController extends AppController {}
+
+@Component({
+  selector: 'nuv-app-tablet',
+  templateUrl: '../html/app_tablet.html',
+  imports: [NgComponentOutlet, NgTemplateOutlet, NuvOutlet, NuvIconArrowLeft, NuvIconHelp, NuvIconLock, NuvIconLockOpen],
+})
+export class AppTabletController extends AppController {}

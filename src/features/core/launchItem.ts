@@ -1,0 +1,27 @@
+/** One destination of the app: a local screen, a page of the host, a native view or an outside page. */
+export interface LaunchItem {
+  feature?: string;
+  /** One of `VIEW_TYPES`. */
+  featurePathType?: number;
+  /** The local route below "/app/". */
+  path?: string;
+  /** The host page's path; a full address for an outside page. */
+  serverPath?: string;
+  /** The destination needs a signed-in member. */
+  authenticate?: boolean;
+  icon?: string;
+  iconLabel?: string;
+  label?: string;
+  /** Only for small-business members. */
+  kvrtOnly?: boolean;
+  /** Only for signed-in members. */
+  hideIfNotAuthenticated?: boolean;
+
+  // Set on the way to the shell.
+  loginUrl?: string;
+  devicePrint?: string;
+  loginKey?: string;
+  isExternalUrl?: boolean;
+  biometricLogin?: boolean;
+  chequeImageSide?: number;
+}

@@ -1,0 +1,25 @@
+import { inject } from '@angular/core';
+import { NuvState } from '@navigation/state';
+import { AppPhoneController, AppTabletController } from './controllers/AppController';
+import { ApplePayService } from './services/applePayService';
+import { PropertiesLoaderService } from './services/PropertiesLoaderService';
+
+const TABLET = '(min-width: 768px)';
+
+/** The frame in which every screen appears. Phone or tablet is chosen once, for the life of the page. */
+export function frameState(): NuvState {
+  const isTablet = window.matchMedia(TABLET).matches;
+  const texts = (file: string, feature?: string) => () => inject(PropertiesLoaderService).getProperties(file, feature ? { feature } : undefined);
+  return {
+    name: 'app',
+    url: '/app',
+    abstract: true,
+    loadComponent: () => Promise.resolve(isTablet ? AppTabletController : AppPhoneController),
+    resolve: {
+      _GlobalProperties: texts('features/core/data/arguments-text', 'Arguments'),
+      _HamburgerTextProperties: texts('features/home/data/hamburger-label-properties'),
+      _HomeTextProperties: texts('features/home/data/home-text', 'HomePage'),
+      _ApplePaySettings: () => inject(ApplePayService).applePaySettings(),
+    },
+  };
+}

@@ -1,0 +1,201 @@
+import { Injectable, inject } from '@angular/core';
+import { openAddress } from '@common/openAddress';
+import { popup } from '@common/popup';
+import { Navigation } from '@navigation/navigation';
+import { NUV, VIEW_TYPES } from '@nuv';
+import { PaymentOperation, VornPlugin } from '@platform/device/shell';
+import { StateService } from '@uirouter/core';
+import { LaunchItem } from '../launchItem';
+import { Dialogs } from './dialogs';
+import { PropertiesLoaderService } from './PropertiesLoaderService';
+import { SdkLoginStatusService } from './sdkLoginStatusService';
+import { TAP_FLOW } from './tapFlow';
+import { Webvjump } from './webvjump';
+
+const OLDEST_ANDROID_THAT_PAYS = 4.4;
+const HOST_SETTINGS: LaunchItem = { feature: 'Settings', featurePathType: VIEW_TYPES.VIEW_SERVER, path: 'settings', serverPath: '/OnlineBanking/Settings', authenticate: false };
+
+/** Opens every destination of the app. */
+@Injectable({ providedIn: 'root' })
+export class NuvLaunchAdaptor {
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $webvjump = inject(Webvjump);
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly tapFlow = inject(TAP_FLOW, { optional: true });
+
+  launchNuvView(item: LaunchItem): void {
+    try {
+      if (item.featurePathType === VIEW_TYPES.VIEW_DEPOSIT) this.proceedToLaunchDepositPage(item);
+      else if (item.featurePathType === VIEW_TYPES.VIEW_MOBILEDEBIT) this.proceedToLaunchPayment(item);
+      else this.proceedToLaunchPage(item);
+    } catch {
+      this.$webvjump.changeToHome(item);
+    }
+  }
+
+  goToServerSettings(): void {
+    this.launchNuvView({ ...HOST_SETTINGS });
+  }
+
+  /** Takes the place of the screen on view, in the history too. */
+  forwardWithoutHistory(stateName: string): void {
+    this.navigation.nextWithoutAnimation();
+    this.$state.go(stateName, {}, { location: 'replace' });
+  }
+
+  /** Opens the item once the member may see it; else the host's sign-in page, which leads on to it. */
+  proceedToLaunchPage(item: LaunchItem): void {
+    if (isOffline() && item.featurePathType !== VIEW_TYPES.VIEW_MOBILEDEBIT && item.featurePathType !== VIEW_TYPES.VIEW_HOME) {
+      void this.dialogs.alert('No network carrier access or Wi-Fi connection available at this time. Please check your Settings.', 'Network Connection', 'OK');
+      return;
+    }
+    if (this.$sdkLoginStatusService.getBioLoginRunning()) return;
+    this.$sdkLoginStatusService.setBioLoginRunning(true);
+    this.$sdkLoginStatusService.checkAuthorization(item).then(
+      () => {
+        this.$sdkLoginStatusService.setBioLoginRunning(false);
+        this.show(item);
+      },
+      () => {
+        this.$sdkLoginStatusService.setBioLoginRunning(false);
+        this.signInFor(item);
+      },
+    );
+  }
+
+  /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
+  proceedToLaunchPayment(item: LaunchItem): void {
+    const plugin = window.dunmere?.VornPlugin;
+    const tooOld = NUV.Device.platform === 'Android' && parseFloat(NUV.Device.platformVersion ?? '') < OLDEST_ANDROID_THAT_PAYS;
+    if (NUV.Device.platform === 'iOS' || tooOld || !window.cordova || !plugin) return;
+    try {
+      const cardIsThere = ask(plugin, 'isPaymentSetup');
+      void this.checkAndPay(item, plugin, cardIsThere);
+    } catch {
+      this.forwardWithoutHistory('app.payment.payment_cards_errors');
+    }
+  }
+
+  private async checkAndPay(item: LaunchItem, plugin: VornPlugin, cardIsThere: Promise<boolean>): Promise<void> {
+    const card = await cardIsThere.catch(() => undefined);
+    if (card === false) {
+      const showTutorial = await ask(plugin, 'getShouldDisplayQuenbyTutorial').catch(() => true);
+      if (!showTutorial) item.path = 'payment/payment_get_cards_start';
+    }
+    const isSetUp =
+      card && (await ask(plugin, 'getIsPasscodeSetPref').catch(() => false)) && (await ask(plugin, 'getIsPaymentOptionsSetPref').catch(() => false));
+    if (!isSetUp) {
+      this.proceedToLaunchPage(item);
+      return;
+    }
+
+    const attempts = await ask(plugin, 'getPasscodeAttempts').catch(() => undefined);
+    if (attempts === undefined) return;
+    if (attempts <= 0) {
+      this.$state.go('app.payment.payment_current_passcode_errors');
+      return;
+    }
+    const nfcIsOn = await ask(plugin, 'nfcEnabledCheck').then(
+      () => true,
+      () => false,
+    );
+    if (nfcIsOn) await this.pay();
+    else this.$state.go('app.home');
+  }
+
+  private async pay(): Promise<void> {
+    const tap = await this.tapFlow?.();
+    // A payment that is not available is reported by the tap flow itself.
+    const request = await tap?.enablePayment().catch(() => undefined);
+    if (!tap || !request) return;
+    if (request.requiresPasscode) tap.showPasscodeRequired('Your passcode is required.');
+    else tap.showPaymentCountdown();
+  }
+
+  private proceedToLaunchDepositPage(item: LaunchItem): void {
+    item.chequeImageSide = 0;
+    const answered = (backCamera: string): void => {
+      if (backCamera === 'Yes') this.proceedToLaunchPage(item);
+      else void this.alertNoCamera();
+    };
+    try {
+      if (!window.cameraHandler) throw new Error('No camera handler');
+      window.cameraHandler.showDepositPage(item, answered);
+    } catch {
+      answered('Yes');
+    }
+  }
+
+  private async alertNoCamera(): Promise<void> {
+    const store = NUV.Device.platform === 'Android' ? 'Google Play Store' : 'iTunes App Store';
+    const [message, title, button] = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' }).then(
+      (texts) => ['Message', 'Title', 'ButtonLabels'].map((key) => texts.get(`Deposit.NotSupportedDevice.${key}`)),
+      () => [`Sorry! We cannot run Lodgely. Please refer to the ${store} for a complete list of supported devices.`, 'Device not supported', 'OK'],
+    );
+    if (NUV.Device.platform === 'iOS') this.$webvjump.moveLocal();
+    await popup({ title, message, buttons: [button] });
+  }
+
+  private signInFor(item: LaunchItem): void {
+    // A desktop browser opens its local screens all the same, so that they can be worked on.
+    if (NUV.Device.bridgeEnabled === false && item.featurePathType === VIEW_TYPES.VIEW_LOCAL) {
+      this.$webvjump.changeToLocal(item);
+      return;
+    }
+    const devicePrint = window.add_deviceprint?.();
+    if (devicePrint !== undefined) item.devicePrint = devicePrint;
+    this.$webvjump.executeLogin(item);
+  }
+
+  private show(item: LaunchItem): void {
+    const onIos = NUV.Device.platform === 'iOS';
+    switch (item.featurePathType) {
+      case VIEW_TYPES.VIEW_SERVER:
+        return this.$webvjump.changeToServer(item);
+      case VIEW_TYPES.VIEW_LOCAL:
+      case VIEW_TYPES.VIEW_MOBILEDEBIT:
+        return this.$webvjump.changeToLocal(item);
+      case VIEW_TYPES.VIEW_DEPOSIT:
+        return this.$webvjump.changeToSection(item);
+      case VIEW_TYPES.VIEW_DISABLED:
+        return;
+      case VIEW_TYPES.VIEW_FINDBRANCH:
+        return NUV.ZqMap.startFindBranch();
+      case VIEW_TYPES.VIEW_EXTERNAL_BROWSER:
+        if (onIos) window.browser?.show(NUV.AppConfig.apiBase + item.serverPath);
+        else this.$webvjump.openExternalBrowser(item);
+        return;
+      case VIEW_TYPES.LAUNCH_EXTERNAL_PAGE:
+        if (onIos) openAddress(item.serverPath, '_blank');
+        else this.$webvjump.openExternalBrowser({ serverPath: item.serverPath, isExternalUrl: true });
+        return;
+      default:
+        return this.$webvjump.changeToHome(item);
+    }
+  }
+}
+
+/** Android only: both the device and the shell must say so. */
+function isOffline(): boolean {
+  return NUV.Device.platform === 'Android' && navigator.connection?.type === 'none' && window.AppConfig?.isNetworkAvailable?.() === 'false';
+}
+
+type Question =
+  | 'isPaymentSetup'
+  | 'getShouldDisplayQuenbyTutorial'
+  | 'getIsPasscodeSetPref'
+  | 'getIsPaymentOptionsSetPref'
+  | 'getPasscodeAttempts'
+  | 'nfcEnabledCheck';
+type Answer<Q extends Question> = VornPlugin[Q] extends PaymentOperation<infer T> ? T : never;
+
+function ask<Q extends Question>(plugin: VornPlugin, question: Q): Promise<Answer<Q>> {
+  let fulfil!: (answer: Answer<Q>) => void;
+  let reject!: (error: unknown) => void;
+  const answer = new Promise<Answer<Q>>((yes, no) => ([fulfil, reject] = [yes, no]));
+  (plugin[question] as PaymentOperation<Answer<Q>>)(fulfil, reject);
+  return answer;
+}

@@ -1,0 +1,73 @@
+import { Component, DestroyRef, Injectable, TemplateRef, computed, contentChild, inject, input, signal } from '@angular/core';
+import { Directive } from '@angular/core';
+import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
+
+interface BarContents {
+  readonly screen: Screen | null;
+  readonly title: () => string;
+  readonly left: () => TemplateRef<unknown> | undefined;
+  readonly right: () => TemplateRef<unknown> | undefined;
+}
+
+/** What the frame's top bar shows: the title of the innermost screen on view that gives one, and that screen's own buttons. */
+@Injectable({ providedIn: 'root' })
+export class AppBar {
+  private readonly navigation = inject(Navigation);
+  private readonly given = signal<readonly BarContents[]>([]);
+
+  private readonly shown = computed(() => {
+    const path = this.navigation.shown();
+    const onView = this.given().filter(({ screen }) => screen?.isShown() ?? true);
+    return onView.reduce<BarContents | undefined>((inner, next) => (inner && depth(path, inner) > depth(path, next) ? inner : next), undefined);
+  });
+
+  readonly title = computed(() => this.shown()?.title() ?? '');
+  readonly left = computed(() => this.shown()?.left());
+  readonly right = computed(() => this.shown()?.right());
+
+  add(contents: BarContents): () => void {
+    this.given.update((given) => [...given, contents]);
+    return () => this.given.update((given) => given.filter((other) => other !== contents));
+  }
+}
+
+function depth(path: readonly Screen[], { screen }: BarContents): number {
+  return screen ? path.indexOf(screen) : -1;
+}
+
+/** Marks the buttons that take the place of the frame's on the left side of the bar. */
+@Directive({ selector: '[nuvBarLeft]' })
+export class NuvBarLeft {
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
+/** The same on the right side. */
+@Directive({ selector: '[nuvBarRight]' })
+export class NuvBarRight {
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
+/**
+ * A screen's title, and its own buttons where it has any:
+ *
+ *     <nuv-bar [title]="texts.get('Title')">
+ *       <ng-template nuvBarRight><button type="button">…</button></ng-template>
+ *     </nuv-bar>
+ */
+@Component({ selector: 'nuv-bar', template: '', host: { hidden: '' } })
+export class NuvBar {
+  readonly title = input.required<string>();
+  private readonly left = contentChild(NuvBarLeft);
+  private readonly right = contentChild(NuvBarRight);
+
+  constructor() {
+    const remove = inject(AppBar).add({
+      screen: inject(Screen, { optional: true }),
+      title: this.title,
+      left: () => this.left()?.template,
+      right: () => this.right()?.template,
+    });
+    inject(DestroyRef).onDestroy(remove);
+  }
+}

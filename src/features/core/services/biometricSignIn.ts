@@ -1,0 +1,130 @@
+import { Injectable, inject } from '@angular/core';
+import { NUV } from '@nuv';
+import { SdkError } from '@platform/zqsdk/types';
+import { BiometricsAuthentication, KEYCHAIN_CHECK_FAILED, KEYCHAIN_ENTRY_GONE } from './biometricsAuthentication';
+import { Dialogs } from './dialogs';
+import { LocalStorage } from './localStorage';
+import { PropertiesLoaderService } from './PropertiesLoaderService';
+import { SdkAdapter } from './sdkAdapter';
+
+export interface BiometricSettings {
+  isSupportedByCU?: boolean;
+  isBiometricLoginEnabled?: boolean;
+  loginKey: string;
+  nickname?: string;
+}
+
+/** The enciphered PAC and the login key under which the device's keychain holds it. */
+export interface KeychainEntry {
+  loginKey: string;
+  encryptedPac1: string;
+}
+
+/** With OAuth, what an older sign-in left on the device is removed once before biometrics may be used. */
+const OAUTH_SETTING = 'oauthBiometricSetting';
+const CLEANUP_REQUIRED = 'cleanupRequired';
+const COMPLETED = 'completed';
+
+const DIALOG_DELAY_MS = 700;
+
+/** Signing in with a fingerprint or the face, on iOS: the keychain gives up the enciphered PAC, and the host takes it. */
+@Injectable({ providedIn: 'root' })
+export class BiometricSignIn {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly BiometricsAuthentication = inject(BiometricsAuthentication);
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly $localStorage = inject(LocalStorage);
+
+  /** The host refused the stored PAC, so it is renewed at the next sign-in. */
+  private updatePac = false;
+  /** The keychain lost the PAC since fingerprints or faces were added or removed. */
+  private fingerprintUpdated = false;
+
+  /** False while the clean-up that comes with OAuth is still to be done. */
+  mayBeAttempted(): boolean {
+    if (!isOAuthEnabled()) return true;
+    const setting = this.$localStorage.get(OAUTH_SETTING);
+    if (!setting) this.$localStorage.set(OAUTH_SETTING, CLEANUP_REQUIRED);
+    return setting === COMPLETED;
+  }
+
+  renewPacAtNextSignIn(): void {
+    this.updatePac = true;
+  }
+
+  /** Signs the member in, or fails. The key is empty when the host is to find it by the device. */
+  async signIn(loginKey: string): Promise<unknown> {
+    if (NUV.Device.platform === 'Android') throw new Error('No biometric sign-in on Android');
+    const settings = await this.$sdkAdapter.callSDKGet<BiometricSettings>('biometricSettings', { query: { deviceId: NUV.Device.uuid, loginKey } });
+    await this.checkSupport(settings);
+    const secret = await this.BiometricsAuthentication.readSecret(settings.loginKey);
+    if (secret === KEYCHAIN_CHECK_FAILED) return this.failAfterDialog('biometric.login.error.title', 'biometric.login.error.message');
+    if (secret === KEYCHAIN_ENTRY_GONE) {
+      this.fingerprintUpdated = true;
+      return this.failAfterDialog('biometric.touchid.updated.title', 'biometric.touchid.updated.message');
+    }
+    if (typeof secret !== 'string' || !secret) throw new Error('No secret in the keychain');
+    return this.signInAtHost(settings.loginKey, secret);
+  }
+
+  /** Keeps the device's PAC in step with the host, after each sign-in. */
+  async upkeep(): Promise<void> {
+    if (NUV.Device.platform === 'Android') return;
+    try {
+      if (isOAuthEnabled() && this.$localStorage.get(OAUTH_SETTING) === CLEANUP_REQUIRED) await this.cleanUp();
+      else if (this.updatePac || this.fingerprintUpdated) await this.renewPac();
+    } catch {
+      // It is tried again after the next sign-in.
+    }
+  }
+
+  private async checkSupport({ isSupportedByCU, isBiometricLoginEnabled }: BiometricSettings): Promise<void> {
+    if (isSupportedByCU !== true || isBiometricLoginEnabled !== true) throw new Error('Biometric sign-in is off');
+    if ((await this.BiometricsAuthentication.isBiometricLoginEnabled()) === 'NO') throw new Error('A new installation needs the PAC first');
+    if ((await this.BiometricsAuthentication.checkTouchID()) !== 0) throw new Error('The device has no biometrics');
+  }
+
+  private async signInAtHost(loginKey: string, encryptedPac1: string): Promise<KeychainEntry> {
+    const query = { deviceId: NUV.Device.uuid, loginKey, encryptedPac1 };
+    const answer = await this.$sdkAdapter.callSDKPost<KeychainEntry>('biometricLogin', { query });
+    window.AppConfig?.syncCookieFromNSHTTPCookieStorage?.();
+    window.AppConfig?.createSession?.();
+    // The host may have changed the key; the old one is of no use any more.
+    if (answer.encryptedPac1) await this.save(answer);
+    NUV.fireLoginEvent();
+    return answer;
+  }
+
+  private async save({ loginKey, encryptedPac1 }: KeychainEntry): Promise<void> {
+    const code = await this.BiometricsAuthentication.saveSecret(loginKey, encryptedPac1);
+    if (code !== 0) throw code;
+  }
+
+  private async failAfterDialog(title: string, message: string): Promise<never> {
+    await new Promise((later) => setTimeout(later, DIALOG_DELAY_MS));
+    const texts = await this.PropertiesLoaderService.getProperties('features/core/data/biometric-login-error', { feature: 'BiometricLogin' });
+    await this.dialogs.alert(texts.get(message), texts.get(title), texts.get('biometric.login.error.button'));
+    throw new Error('The keychain gave no secret');
+  }
+
+  private async cleanUp(): Promise<void> {
+    this.$localStorage.set(OAUTH_SETTING, COMPLETED);
+    const { loginKey } = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('touchID', { query: { deviceId: NUV.Device.uuid } });
+    this.BiometricsAuthentication.deleteSecret(loginKey);
+  }
+
+  private async renewPac(): Promise<void> {
+    await this.save(await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('biometricUpdatePac', { query: { deviceId: NUV.Device.uuid } }));
+    this.updatePac = this.fingerprintUpdated = false;
+  }
+}
+
+function isOAuthEnabled(): boolean {
+  return NUV.AppConfig.isOAuthEnabled === 'true';
+}
+
+/** The HTTP status that a failed request carries, if it is one. */
+export function statusOf(error: unknown): number | undefined {
+  return typeof error === 'object' && error !== null ? (error as Partial<SdkError>).__status : undefined;
+}

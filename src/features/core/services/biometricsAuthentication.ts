@@ -1,0 +1,45 @@
+import { Injectable } from '@angular/core';
+import { platformReady } from '@platform/device/ready';
+import { BiometricsPlugin } from '@platform/device/shell';
+
+/** Answers of `readSecret` that are no secret. */
+export const KEYCHAIN_CHECK_FAILED = -25293;
+export const KEYCHAIN_ENTRY_GONE = -25300;
+
+const noPlugin: BiometricsPlugin = {
+  isBiometricLoginEnabled: (answer) => answer(undefined),
+  checkTouchID: (answer) => answer(undefined),
+  readSecret: (_, answer) => answer(undefined),
+  saveSecret: (_, _secret, answer) => answer(undefined),
+  deleteSecret: () => undefined,
+};
+
+/** The shell's biometrics plugin with its keychain, as promises. Without it every question is answered with nothing. */
+@Injectable({ providedIn: 'root' })
+export class BiometricsAuthentication {
+  private plugin = noPlugin;
+
+  constructor() {
+    void platformReady().then(() => (this.plugin = window.BiometricsAuthentication ?? noPlugin));
+  }
+
+  isBiometricLoginEnabled(): Promise<string | undefined> {
+    return new Promise((answer) => this.plugin.isBiometricLoginEnabled(answer));
+  }
+
+  checkTouchID(): Promise<number | undefined> {
+    return new Promise((answer) => this.plugin.checkTouchID(answer));
+  }
+
+  readSecret(account: string): Promise<string | number | undefined> {
+    return new Promise((answer) => this.plugin.readSecret(account, answer));
+  }
+
+  saveSecret(account: string, secret: string): Promise<number | undefined> {
+    return new Promise((answer) => this.plugin.saveSecret(account, secret, answer));
+  }
+
+  deleteSecret(account: string): void {
+    this.plugin.deleteSecret(account);
+  }
+}

@@ -1,0 +1,25 @@
+import { Injectable } from '@angular/core';
+import { popup } from '@common/popup';
+
+/** The device's own alerts and questions. Where the shell offers none, the app's pop-up asks instead. */
+@Injectable({ providedIn: 'root' })
+export class Dialogs {
+  /** The shell can ask in its own way. */
+  areNative(): boolean {
+    return navigator.notification !== undefined;
+  }
+
+  /** Settles when the member has closed the alert. */
+  alert(message: string, title: string, button: string): Promise<void> {
+    const { notification } = navigator;
+    if (!notification) return popup({ message, title, buttons: [button] }).then(() => undefined);
+    return new Promise((closed) => notification.alert(message, closed, title, button));
+  }
+
+  /** The number of the chosen button, counted from 1. The labels are one text, separated by commas. */
+  confirm(message: string, title: string, buttons: string): Promise<number> {
+    const { notification } = navigator;
+    if (!notification) return popup({ message, title, buttons: buttons.split(',').map((label) => label.trim()) });
+    return new Promise((answered) => notification.confirm(message, answered, title, buttons));
+  }
+}

@@ -1,0 +1,21 @@
+import { Injectable, InjectionToken, Type, inject, signal } from '@angular/core';
+import { UtilService } from './utilService';
+
+/** The side menu's own widget, which the home feature hands to the frame. Its inputs are `homeTextProperties` and `hamburgerTextProperties`. */
+export const SIDE_MENU = new InjectionToken<() => Promise<Type<unknown>>>('side menu');
+
+/** The drawer that holds the side menu on narrow screens. */
+@Injectable({ providedIn: 'root' })
+export class SideMenu {
+  private readonly $utilService = inject(UtilService);
+  private readonly opened = signal(false);
+  readonly isOpen = this.opened.asReadonly();
+
+  toggle(): void {
+    if (this.$utilService.isPhone()) this.opened.update((open) => !open);
+  }
+
+  close(): void {
+    this.opened.set(false);
+  }
+}

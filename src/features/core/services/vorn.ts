@@ -1,0 +1,24 @@
+import { InjectionToken } from '@angular/core';
+import { platformReady } from '@platform/device/ready';
+import { PaymentOperation, VornPlugin } from '@platform/device/shell';
+
+type Promised<O> = O extends PaymentOperation<infer T, infer A> ? (...given: A) => Promise<T> : never;
+type PromisedPlugin = { readonly [K in keyof VornPlugin]: Promised<VornPlugin[K]> };
+
+const NOT_SUPPORTED = 'Not supported in desktop';
+
+/** The shell's mobile-debit plugin, each operation as a promise. Where there is no plugin, every one is refused. */
+export type Vorn = PromisedPlugin;
+export const Vorn = new InjectionToken<Vorn>('Vorn', { providedIn: 'root', factory: createVorn });
+
+function createVorn(): Vorn {
+  let plugin: VornPlugin | undefined;
+  void platformReady().then(() => (plugin = window.dunmere?.VornPlugin));
+  return new Proxy({} as Vorn, {
+    get: (_, operation: keyof VornPlugin) => (...given: unknown[]) =>
+      new Promise((fulfil, reject) => {
+        if (!plugin) reject(NOT_SUPPORTED);
+        else (plugin[operation] as PaymentOperation<unknown, unknown[]>)(fulfil, reject, ...given);
+      }),
+  });
+}

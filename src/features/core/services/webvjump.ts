@@ -1,0 +1,93 @@
+import { Injectable, inject } from '@angular/core';
+import { Navigation } from '@navigation/navigation';
+import { NUV } from '@nuv';
+import { platformReady } from '@platform/device/ready';
+import { WebViewJump } from '@platform/device/shell';
+import { LaunchItem } from '../launchItem';
+
+type Operation = Exclude<keyof WebViewJump, 'transitionStart' | 'transitionEnd'>;
+type Operations = Partial<Record<Operation, (item: LaunchItem, done?: null) => void>>;
+
+/** Asks the native shell to show one of its views. No answer comes back, and a view that cannot be shown changes nothing. */
+@Injectable({ providedIn: 'root' })
+export class Webvjump {
+  private readonly navigation = inject(Navigation);
+
+  /** What a desktop browser can do in the shell's place. */
+  private readonly browser: Operations = {
+    changeToHome: () => this.goTo('/app/home'),
+    changeToLocal: (item) => this.goTo(`/app/${item.path}`),
+    changeToServer: (item) => openPage(NUV.AppConfig.serverHomeUrl + item.serverPath),
+    openExternalBrowser: (item) => openTestPage(item.serverPath ?? ''),
+    executeLogin: (item) => {
+      if (window.confirm('Forwarding to Login.')) openPage(item.loginUrl ?? '');
+    },
+  };
+
+  private operations = this.browser;
+
+  constructor() {
+    void platformReady().then(() => (this.operations = (window.webvjump as Operations | undefined) ?? this.browser));
+  }
+
+  changeToHome(item: LaunchItem = {}): void {
+    this.forward('changeToHome', item);
+  }
+
+  changeToSection(item: LaunchItem): void {
+    this.forward('changeToSection', item);
+  }
+
+  changeToLocal(item: LaunchItem): void {
+    this.forward('changeToLocal', item);
+  }
+
+  changeToServer(item: LaunchItem): void {
+    this.forward('changeToServer', item);
+  }
+
+  openExternalBrowser(item: LaunchItem): void {
+    this.forward('openExternalBrowser', item);
+  }
+
+  /** Shows the host's sign-in page, which leads on to the item. */
+  executeLogin(item: LaunchItem): void {
+    const { apiBase, LOGIN_URL, TESTPARAMS } = NUV.AppConfig;
+    item.loginUrl = apiBase + LOGIN_URL + (item.path ?? '') + TESTPARAMS;
+    this.forward('executeLogin', item);
+  }
+
+  executeLogout(): void {
+    this.forward('executeLogout', undefined);
+  }
+
+  loginComplete(item: LaunchItem): void {
+    this.forward('loginComplete', item);
+  }
+
+  moveLocal(): void {
+    this.forward('moveLocal', undefined);
+  }
+
+  private forward(operation: Operation, item: LaunchItem | undefined): void {
+    try {
+      this.operations[operation]?.(item as LaunchItem, null);
+    } catch {
+      // The view stays as it is.
+    }
+  }
+
+  private goTo(url: string): void {
+    this.navigation.router.urlService.url(url);
+  }
+}
+
+function openTestPage(serverPath: string): void {
+  const { serverType, serverHomeUrl, TESTPARAMS } = NUV.AppConfig;
+  if (!window.confirm(`Unable to build server link to: ${serverPath}. Use the ${serverType} test environment?`)) return;
+  openPage(serverHomeUrl + serverPath + (serverPath.includes('?') ? '&' : '?') + TESTPARAMS);
+}
+
+function openPage(address: string): void {
+  window.location.assign(address);
+}

@@ -1,0 +1,49 @@
+import { Injector } from '@angular/core';
+import { NavigationHistory } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { PaymentMarks } from '@core/services/tapFlow';
+import { ZQSDK } from '@core/services/zqsdk';
+
+let injector: Injector | undefined;
+
+export function setRunningApp(running: Injector): void {
+  injector = running;
+}
+
+const services = {
+  get zqsdk() {
+    return given().get(ZQSDK);
+  },
+  get navigation() {
+    return given().get(Navigation);
+  },
+  get history() {
+    return given().get(NavigationHistory);
+  },
+  get nuvTransition() {
+    return given().get(NuvTransition);
+  },
+  get paymentMarks() {
+    return given().get(PaymentMarks);
+  },
+  get launchAdaptor() {
+    return given().get(NuvLaunchAdaptor);
+  },
+};
+
+function given(): Injector {
+  if (!injector) throw new Error('The app does not run yet.');
+  return injector;
+}
+
+/** The way of the shell's calls into the app. A failure, or a call before the app runs, comes back as an error, which most of them drop. */
+export function runningApp(call: (app: typeof services) => unknown): Error | undefined {
+  try {
+    call(services);
+    return undefined;
+  } catch (error) {
+    return error as Error;
+  }
+}
