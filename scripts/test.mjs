@@ -1,6 +1,8 @@
-import { needPackages, run } from './needs.mjs';
+import { needChromium, needPackages, run } from './needs.mjs';
 
 needPackages();
+const CHROMIUM = needChromium();
 run('npx', ['eslint', '.']);
 run('npx', ['tsc', '--noEmit', '-p', 'tsconfig.json']);
 run('npx', ['ng', 'test', '--no-watch']);
+run('npx', ['playwright', 'test'], { CHROMIUM });
