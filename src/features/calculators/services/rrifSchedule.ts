@@ -24,7 +24,7 @@ export interface RrifYear {
 }
 
 const FIRST_AGE = 50;
-/** The search halves its bracket, and 76 passes serve a million million dollars; where numbers lie further apart than a cent, it would never end. */
+/** A million million dollars take the search about 80 passes. Far above, where neighbouring numbers lie more than a cent apart, it would never end by itself. */
 const MOST_PASSES = 300;
 
 /** Pays the wanted amount every year, or the minimum where that is more, until the fund is empty or `lastAge` is reached. The last payment takes the rest. */
