@@ -1,4 +1,4 @@
-import { Observable, ReplaySubject, distinctUntilChanged, from } from 'rxjs';
+import { BehaviorSubject, Observable, distinctUntilChanged, filter, from } from 'rxjs';
 import type { SdkError, SdkMethod, SdkRequest, ZqSdk, ZqSdkEntry } from './types';
 
 /**
@@ -13,74 +13,92 @@ const VERBS = { get: 'GET', add: 'POST', update: 'PUT', remove: 'DELETE' } as co
 const IN_ADDRESS: readonly string[] = ['GET', 'DELETE'];
 
 function createSdk(rootUrl: string): ZqSdk {
-  const signedIn = new ReplaySubject<boolean>(1);
-  let asked = false;
+  const state = new BehaviorSubject<boolean | undefined>(undefined);
+  let questions = 0;
 
+  /** Without an answer the last known state stands; of several questions only the last one counts. */
   async function refreshAuthStatus(): Promise<void> {
-    asked = true;
-    try {
-      const answer = await send(rootUrl + '/api/authentication', 'GET', {});
-      signedIn.next((answer as { authenticated?: boolean }).authenticated === true);
-    } catch {
-      signedIn.next(false);
-    }
+    const question = ++questions;
+    const signedIn = await send(rootUrl + '/api/authentication', 'GET', {}).then(
+      (answer) => (answer as { authenticated?: boolean }).authenticated === true,
+      () => state.value ?? false,
+    );
+    if (question === questions) state.next(signedIn);
   }
 
   const authentication = {
     getAuthenticationState(): Observable<boolean> {
-      if (!asked) void refreshAuthStatus();
-      return signedIn.pipe(distinctUntilChanged());
+      if (!questions) void refreshAuthStatus();
+      return state.pipe(
+        filter((signedIn) => signedIn !== undefined),
+        distinctUntilChanged(),
+      );
     },
     refreshAuthStatus,
   };
 
-  const logout: SdkMethod = { add: () => request(send(rootUrl + '/api/logout', 'POST', {}).finally(() => void refreshAuthStatus())) };
+  /** The request goes out at once, whether or not anybody listens to its answer. */
+  function request(path: string, verb: string, query: object): SdkRequest {
+    const answer = send(rootUrl + path, verb, query);
+    answer.catch((error: SdkError) => {
+      // The host has ended the member's session.
+      if (error.__status === 401 && state.value) void refreshAuthStatus();
+    });
+    return from(answer);
+  }
+
+  function createMethod(name: string): SdkMethod {
+    const method: SdkMethod = { url: `/api/${name}` };
+    for (const [operation, verb] of Object.entries(VERBS)) {
+      method[operation] = (params?: object) => request(method.url ?? '', verb, queryOf(params));
+    }
+    // Any other name is an interface method of the host, which takes its arguments as they are.
+    return new Proxy(method, {
+      get: (target, key: string) => target[key] ?? ((...given: unknown[]) => request(`${target.url}/${key}`, 'POST', { given })),
+    });
+  }
+
+  const logout: SdkMethod = {
+    add() {
+      const answer = request('/api/logout', 'POST', {});
+      answer.subscribe({ complete: () => void refreshAuthStatus(), error: () => void refreshAuthStatus() });
+      return answer;
+    },
+  };
 
   const methods = new Map<string, unknown>([['authentication', authentication], ['logout', logout]]);
   const api = new Proxy({} as ZqSdk['api'], {
     get(_, name: string) {
-      if (!methods.has(name)) methods.set(name, createMethod(rootUrl, name));
+      if (!methods.has(name)) methods.set(name, createMethod(name));
       return methods.get(name);
     },
   });
   return { api };
 }
 
-function createMethod(rootUrl: string, name: string): SdkMethod {
-  const method: SdkMethod = { url: `/api/${name}` };
-  for (const [operation, verb] of Object.entries(VERBS)) {
-    method[operation] = (params?: object) => request(send(rootUrl + method.url, verb, queryOf(params)));
-  }
-  // Any other name is an interface method of the host, which takes its arguments as they are.
-  return new Proxy(method, {
-    get: (target, key: string) => target[key] ?? ((...given: unknown[]) => request(send(`${rootUrl}${target.url}/${key}`, 'POST', { given }))),
-  });
-}
-
 function queryOf(params: object = {}): object {
   return (params as { query?: object }).query ?? {};
 }
 
-/** The request goes out at once, whether or not anybody listens to its answer. */
-function request(answer: Promise<unknown>): SdkRequest {
-  answer.catch(() => undefined);
-  return from(answer);
-}
-
 async function send(url: string, verb: string, query: object): Promise<unknown> {
   const inAddress = IN_ADDRESS.includes(verb);
-  const response = await fetch(inAddress ? url + addressQuery(query) : url, {
-    method: verb,
-    credentials: 'include',
-    headers: inAddress ? {} : { 'Content-Type': 'application/json' },
-    body: inAddress ? undefined : JSON.stringify(query),
-  }).catch((): never => {
+  const language = { 'Accept-Language': navigator.language || 'en' };
+  const options: RequestInit = inAddress
+    ? { method: verb, headers: language }
+    : { method: verb, headers: { ...language, 'Content-Type': 'application/json' }, body: JSON.stringify(query) };
+  const { ok, status, statusText, body } = await answerOf(inAddress ? url + addressQuery(query) : url, { ...options, credentials: 'include' });
+  if (!ok) throw { __status: status, body: isObject(body) ? body : {}, error: `${status} ${statusText}` } satisfies SdkError;
+  return isObject(body) && !Array.isArray(body) && status !== 200 ? { ...body, __status: status } : body;
+}
+
+async function answerOf(url: string, options: RequestInit) {
+  try {
+    const response = await fetch(url, options);
+    const { ok, status, statusText } = response;
+    return { ok, status, statusText, body: parse(await response.text()) };
+  } catch {
     throw { __status: 0, body: {}, error: '000 No answer' } satisfies SdkError;
-  });
-  const text = await response.text();
-  const body = parse(text);
-  if (!response.ok) throw { __status: response.status, body: isRecord(body) ? body : {}, error: `${response.status} ${response.statusText}` } satisfies SdkError;
-  return isRecord(body) && response.status !== 200 ? { ...body, __status: response.status } : body;
+  }
 }
 
 function addressQuery(query: object): string {
@@ -96,6 +114,6 @@ function parse(text: string): unknown {
   }
 }
 
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
+function isObject(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null;
 }

@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 export interface SdkError {
   /** The HTTP status. */
   readonly __status: number;
+  /** Now and then a list of texts. */
   readonly body: {
     readonly errorCodes?: readonly string[];
     /** Meant for the member. */

@@ -1,0 +1,31 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+
+/** Where the built app lies, relative to this repository. */
+export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
+
+/** The app's main page, with a script that runs before the app's own: there a shell puts its bridge. */
+export async function mainPage(firstScript = ''): Promise<string> {
+  const page = await readFile(path.join(appFolder, 'index.html'), 'utf8');
+  const script = firstScript && `<script>${firstScript.replaceAll('</', '<\\/')}</script>`;
+  return page.replace(/<base [^>]*>/, () => `<base href="/">${script}`);
+}
+
+/** In a desktop browser the app is of the brand "brindle"; for another one it needs a bridge that says so. */
+export function brandBridge(brand: string): string {
+  const host = `/api-proxy/host/${brand}.com/`;
+  const answers = {
+    getBrand: brand,
+    getApiBase: host,
+    getServerHome: `${host}app/`,
+    // In lower case, as in any desktop browser: neither of the two platforms.
+    getPlatform: 'android',
+    getDeviceId: 'desktop-browser',
+    getAppVersion: process.env.npm_package_version ?? '',
+    getIsOAuthEnabled: 'false',
+    getIsPaymentsEnabled: 'false',
+    getIsPaymentsIconLaunch: 'false',
+    getIsQuickViewTokenRefreshRequired: 'false',
+  };
+  return `AppConfig = Object.fromEntries(Object.entries(${JSON.stringify(answers)}).map(([name, answer]) => [name, () => answer]));`;
+}

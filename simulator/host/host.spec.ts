@@ -1,0 +1,127 @@
+import { zqsdk } from '@platform/zqsdk';
+import type { ZqSdk } from '@platform/zqsdk/types';
+import { control, Wishes } from '../control';
+import { host } from '.';
+
+const ROOT = '/api-proxy/host/brindle.com/';
+
+/** A browser with cookies of its own, whose requests reach the host without a network. */
+class Browser {
+  readonly sdk: ZqSdk = zqsdk.init({ config: { domainRootUrl: ROOT, platform: 'mobile' } });
+  private readonly cookies = new Map<string, string>();
+
+  readonly fetch = async (path: string, options: RequestInit = {}): Promise<Response> => {
+    const cookie = [...this.cookies].map((pair) => pair.join('=')).join('; ');
+    const app = path.startsWith('/simulator/') ? control : host;
+    const response = await app.request(path, { ...options, headers: { ...options.headers, cookie } });
+    for (const [name, value] of response.headers.getSetCookie().map((text) => text.split(/[=;]/))) this.cookies.set(name, value);
+    return response;
+  };
+
+  async tellHost(wishes: Wishes): Promise<void> {
+    const { ok } = await this.fetch('/simulator/control', { method: 'POST', body: JSON.stringify(wishes) });
+    expect(ok).toBe(true);
+  }
+
+  ask(method: string, operation: string, query: object = {}): Promise<unknown> {
+    vi.stubGlobal('fetch', this.fetch);
+    return (this.sdk.api[method][operation] as (params: object) => { toPromise(): Promise<unknown> })({ query }).toPromise();
+  }
+}
+
+afterEach(() => vi.unstubAllGlobals());
+
+const device = { deviceId: 'phone' };
+const preview = { ...device, quickViewOfflineTokenInfo: {} };
+
+it('gives a member’s data to that member alone', async () => {
+  const [browser, other] = [new Browser(), new Browser()];
+  await browser.tellHost({ member: 'anna' });
+
+  expect(await browser.ask('memberAccounts', 'get')).toMatchObject({ memberships: [{ name: '10011' }, { name: '10012' }] });
+  await expect(other.ask('memberAccounts', 'get')).rejects.toMatchObject({ __status: 401, body: { errorCodes: ['401'] }, error: expect.stringMatching(/^401/) as string });
+
+  await browser.ask('logout', 'add');
+  await expect(browser.ask('memberAccounts', 'get')).rejects.toMatchObject({ __status: 401 });
+});
+
+it('tells the app of every change of the sign-in, also of a session that the host has ended', async () => {
+  const browser = new Browser();
+  vi.stubGlobal('fetch', browser.fetch);
+  const states: boolean[] = [];
+  browser.sdk.api.authentication.getAuthenticationState().subscribe((signedIn) => states.push(signedIn));
+  await vi.waitFor(() => expect(states).toEqual([false]));
+
+  await browser.tellHost({ member: 'anna' });
+  browser.sdk.api.authentication.refreshAuthStatus();
+  await vi.waitFor(() => expect(states).toEqual([false, true]));
+
+  await browser.tellHost({ fail: { authentication: 503 } });
+  await browser.sdk.api.authentication.refreshAuthStatus();
+  expect(states).toEqual([false, true]);
+
+  await browser.tellHost({ member: null, fail: {} });
+  await browser.ask('messages', 'get').catch(() => undefined);
+  await vi.waitFor(() => expect(states).toEqual([false, true, false]));
+});
+
+it('fails and waits on demand, for one browser only', async () => {
+  const [browser, other] = [new Browser(), new Browser()];
+  await browser.tellHost({ fail: { bannerSetup: 500, 'touchID.add': { status: 430, errorMessage: 'No.' } }, slow: { quickviewSettings: 40 } });
+
+  await expect(browser.ask('bannerSetup', 'get')).rejects.toMatchObject({ __status: 500 });
+  await expect(browser.ask('touchID', 'add')).rejects.toMatchObject({ __status: 430, body: { errorMessage: 'No.' } });
+  expect(await other.ask('bannerSetup', 'get')).toHaveProperty('tips');
+
+  const asked = performance.now();
+  await browser.ask('quickviewSettings', 'get');
+  expect(performance.now() - asked).toBeGreaterThan(35);
+
+  await browser.tellHost({ fail: {} });
+  expect(await browser.ask('bannerSetup', 'get')).toHaveProperty('tips');
+});
+
+it('signs a member in by fingerprint, with a new key each time, and blocks the third wrong PAC', async () => {
+  const browser = new Browser();
+  await browser.tellHost({ member: 'anna' });
+  for (const status of [430, 430, 433, 430]) {
+    await expect(browser.ask('touchID', 'add', { ...device, pac: '0000' })).rejects.toMatchObject({ __status: status });
+  }
+  const key = (await browser.ask('touchID', 'add', { ...device, pac: '1234' })) as object;
+  await browser.ask('logout', 'add');
+
+  const newKey = (await browser.ask('biometricLogin', 'add', { ...device, ...key })) as object;
+  expect(await browser.ask('profileType', 'get')).toEqual({ kvrtuser: false });
+  await expect(browser.ask('biometricLogin', 'add', { ...device, ...key })).rejects.toMatchObject({ __status: 401 });
+
+  await browser.ask('touchID', 'update', device);
+  await expect(browser.ask('biometricLogin', 'add', { ...device, ...newKey })).rejects.toMatchObject({ __status: 431 });
+});
+
+it('shows balances to a signed-out device only for a remembered member who wants that', async () => {
+  const browser = new Browser();
+  expect(await browser.ask('quickviewBalance', 'update', preview)).toEqual({ __status: 208 });
+
+  for (const state of [207, 209] as const) {
+    await browser.tellHost({ preview: state });
+    expect(await browser.ask('quickviewBalance', 'update', preview)).toEqual({ __status: state });
+  }
+  await browser.tellHost({ preview: 'balances' });
+  expect(await browser.ask('quickviewBalance', 'update', preview)).toMatchObject([{ acctDesc: 'Everyday Chequing', balance: { value: 4218.07 } }, {}, {}, {}, {}]);
+});
+
+it('answers texts in the language of the request', async () => {
+  const browser = new Browser();
+  vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+  expect(await browser.ask('appProperties', 'get', { feature: 'HomePage', key: 'LogIn' })).toEqual({ keyValue: { LogIn: 'Connexion' } });
+  vi.restoreAllMocks();
+});
+
+it('lists recent transactions whose running balances lead to the balance of today', async () => {
+  const browser = new Browser();
+  await browser.tellHost({ member: 'anna' });
+  const all = (await browser.ask('transactionListAllAccounts', 'get')) as { accountId: string; amount: { value: number }; runningBalance: { value: number } }[];
+  const [newest, next] = all.filter(({ accountId }) => accountId === 'account-1001101');
+  expect(newest.runningBalance.value).toBe(4218.07);
+  expect(next.runningBalance.value + newest.amount.value).toBeCloseTo(4218.07);
+});

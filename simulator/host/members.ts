@@ -1,0 +1,95 @@
+export interface Account {
+  readonly accountId: string;
+  readonly name: string;
+  readonly accountNumber: string;
+  readonly balance: number;
+  /** What a hold keeps the member from using. */
+  readonly onHold: number;
+  readonly currency: 'CAD' | 'USD';
+  /** Lent by the credit union, so that the balance is owed. */
+  readonly loan: boolean;
+  /** Wages come in and purchases go out. */
+  readonly everyday: boolean;
+}
+
+export interface Member {
+  readonly key: MemberKey;
+  readonly number: string;
+  readonly pac: string;
+  readonly nickname: string;
+  readonly business: boolean;
+  readonly memberships: readonly { readonly name: string; readonly accounts: readonly Account[] }[];
+  /** A signed-out device that remembers this member may show the balances. */
+  quickView: boolean;
+}
+
+export type MemberKey = 'anna' | 'bakery' | 'noah' | 'maximilian' | 'olivia';
+
+type NewAccount = Pick<Account, 'name' | 'balance'> & Partial<Account>;
+
+export function allMembers(): readonly Member[] {
+  return [
+    member('anna', '1001', 'Anna', [
+      [
+        { name: 'Everyday Chequing', balance: 4218.07, everyday: true },
+        { name: 'High Interest Savings', balance: 18450.55, onHold: 250 },
+        { name: 'US Dollar Savings', balance: 612.4, currency: 'USD' },
+      ],
+      [
+        { name: 'Household Chequing', balance: 986.13, everyday: true },
+        { name: 'Home Mortgage', balance: -214380.91, loan: true },
+      ],
+    ]),
+    member('bakery', '1002', 'Corner Bakery', [
+      [
+        { name: 'Business Chequing', balance: 23877.64, everyday: true },
+        { name: 'Payroll', balance: 9120 },
+        { name: 'Line of Credit', balance: -5400, loan: true },
+      ],
+    ]),
+    member('noah', '1003', 'Noah', []),
+    member(
+      'maximilian',
+      '1004',
+      'Maximilian-Alexander',
+      Array.from({ length: 4 }, (_, group) =>
+        Array.from({ length: 9 }, (_, i) => ({ name: `${LONG_NAMES[i % LONG_NAMES.length]} ${group * 9 + i + 1}`, balance: 10 ** (i - 1) * 1.37, everyday: group + i === 0 })),
+      ),
+    ),
+    member('olivia', '1005', 'Olivia', [
+      [
+        { name: 'Overdrawn Chequing 100200300400 (01)', balance: -1234.56, everyday: true },
+        { name: 'Endowment Fund', balance: 12345678901.23 },
+        { name: 'Bridge Financing', balance: -98765432.1, loan: true },
+        { name: 'Empty Savings', balance: 0 },
+        { name: 'Pocket Money', balance: 0.5, onHold: 0.5 },
+      ],
+    ]),
+  ];
+}
+
+const LONG_NAMES = [
+  'Everyday Chequing with Unlimited Transactions for Families',
+  'Registered Education Savings Plan of the Grandchildren',
+  'Tax-Free Savings Account, Five-Year Escalator Term Deposit',
+  'Renovation',
+];
+
+/** The same for all, since these members are made up. */
+const PAC = '1234';
+
+function member(key: MemberKey, number: string, nickname: string, accounts: readonly (readonly NewAccount[])[]): Member {
+  return {
+    key,
+    number,
+    pac: PAC,
+    nickname,
+    business: key === 'bakery',
+    memberships: accounts.map((list, group) => ({ name: `${number}${group + 1}`, accounts: list.map((given, i) => account(`${number}${group + 1}${String(i + 1).padStart(2, '0')}`, given)) })),
+    quickView: false,
+  };
+}
+
+function account(accountNumber: string, given: NewAccount): Account {
+  return { accountId: `account-${accountNumber}`, accountNumber, onHold: 0, currency: 'CAD', loan: false, everyday: false, ...given, balance: Math.round(given.balance * 100) / 100 };
+}

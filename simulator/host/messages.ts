@@ -1,0 +1,41 @@
+import { kept } from './kept';
+import { Member } from './members';
+import { Methods } from './method';
+
+interface Message {
+  readonly id: string;
+  readonly type: 'EPM' | 'REMINDERS' | 'URGENT';
+  readonly subject: string;
+  readonly text: string;
+  read: boolean;
+}
+
+const REMINDER: Message = {
+  id: 'm2',
+  type: 'REMINDERS',
+  subject: 'Mortgage payment',
+  text: '<p>Your next mortgage payment leaves Household Chequing on the first of the month.</p>',
+  read: true,
+};
+
+const inbox = kept((member: Member): Message[] => {
+  if (!member.memberships.length) return [];
+  if (member.key === 'olivia') return [{ ...REMINDER, id: 'm4', type: 'URGENT', subject: 'Overdrawn', text: '<p>Your chequing account is overdrawn.</p>', read: false }];
+  return [
+    REMINDER,
+    {
+      id: 'm1',
+      type: 'EPM',
+      subject: 'Welcome to your new branch',
+      text: '<p>The branch on Quay Street has moved to a larger place around the corner. Come in on Saturday for coffee, and bring the questions that you always wanted to ask about your savings.</p>',
+      read: false,
+    },
+    { id: 'm3', type: 'EPM', subject: 'Your question', text: '<p>Thank you. <a href="/ContactUs" target="_blank">Call us</a> if you need more.</p>', read: false },
+  ];
+});
+
+export const messageMethods: Methods = {
+  messages: { get: ({ member }) => ({ messages: inbox(member) }) },
+  unreadMessagesCount: { get: ({ member }) => ({ unreadMessagesCount: inbox(member).filter(({ read }) => !read).length }) },
+  mobileMessages: { get: ({ member }) => ({ myTxApprovalCount: member.business ? 3 : 0 }) },
+};

@@ -1,0 +1,10 @@
+import { Visit } from './visit';
+
+/** What a request carries: texts from the address, any JSON from a body. An interface method finds its arguments under `given`. */
+export type Query = Readonly<Record<string, unknown>>;
+
+/** Gives the answer, or throws a `refusal`. */
+export type Operation = (visit: Visit, query: Query) => unknown;
+
+/** The host's methods by name, each with its operations (get, add, update, remove) and interface methods. */
+export type Methods = Readonly<Record<string, Readonly<Record<string, Operation>>>>;

@@ -1,0 +1,23 @@
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { appFolder, brandBridge, mainPage } from './builtApp';
+import { control } from './control';
+import { getPath, host } from './host';
+
+const { BRAND, PORT } = process.env;
+
+const app = new Hono({ getPath });
+app.use(compress());
+app.route('/', control);
+app.route('/', host);
+app.use(async (c, next) => {
+  // A name with a hash stands for the same content for good.
+  c.header('Cache-Control', /-[A-Z0-9]{8}\.\w+$/.test(c.req.path) ? 'public, max-age=31536000, immutable' : 'no-cache');
+  await next();
+});
+app.get('/', async (c) => c.html(await mainPage(BRAND && brandBridge(BRAND))));
+app.use(serveStatic({ root: appFolder }));
+
+serve({ fetch: app.fetch, port: Number(PORT) }, () => console.log(`The app: http://localhost:${PORT}/`));
