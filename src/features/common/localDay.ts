@@ -1,0 +1,13 @@
+const DAY = /^(\d{4})-(\d\d)-(\d\d)$/;
+
+/** The start of the day "2018-03-05" where the device is; nothing when the text names no day. (`new Date` would read it as a moment in Greenwich.) */
+export function localDay(text: string): Date | undefined {
+  const [, year, month, day] = (DAY.exec(text) ?? []).map(Number);
+  const date = new Date(year, month - 1, day);
+  return date.getMonth() === month - 1 && date.getDate() === day ? date : undefined;
+}
+
+/** The day of a moment where the device is, as "2018-03-05". */
+export function dayText(date: Date): string {
+  return [String(date.getFullYear()).padStart(4, '0'), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+}

@@ -1,0 +1,23 @@
+import { DisplayLocale, displayLocale } from './displayLocale';
+
+const FORMATS: Record<DisplayLocale, Intl.NumberFormat> = {
+  'en-us': new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' }),
+  'fr-ca': new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' }),
+};
+
+const TYPED: Record<DisplayLocale, { amount: RegExp; groups: RegExp }> = {
+  'en-us': { amount: /^-?(\d+|\d{1,3}(,\d{3})+)?(\.\d{0,2})?$/, groups: /,/g },
+  'fr-ca': { amount: /^-?(\d+|\d{1,3}(\s\d{3})+)?([.,]\d{0,2})?$/, groups: /\s/g },
+};
+
+/** An amount of dollars with two decimals: "$1,234.50", "-$5.00"; in French "1 234,50 $". */
+export function currencyText(amount: number): string {
+  return FORMATS[displayLocale()].format(amount);
+}
+
+/** The amount that a member typed, in dollars; nothing when the text is anything but one amount with at most two decimals. */
+export function typedAmount(typed: string | null | undefined, language = displayLocale()): number | undefined {
+  const { amount, groups } = TYPED[language];
+  const text = (typed ?? '').replace('$', '').trim();
+  return /\d/.test(text) && amount.test(text) ? Number(text.replace(groups, '').replace(',', '.')) : undefined;
+}
