@@ -4,7 +4,7 @@ import { principalFor } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, InputValue } from './calculatorRequest';
 import { convertToMoney } from './moneyText';
-import { convertsToNumber } from './numericTests';
+import { isChosen } from './numericTests';
 
 export interface LoanRequest {
   /** "payment" seeks the payment for the amount; any other type the amount for the payment. */
@@ -81,8 +81,4 @@ export class CalculatorLoanService extends CalculatorEngine {
     const [min, max] = ['Min', 'Max'].map((end) => convertToMoney(this.limit(`${amount}${end}.Number`), { showCents: false }));
     return `${this.texts.get(`${amount}.Error`)} ${min} ${this.texts.get('paymentOrAmountConnectWord.Label')} ${max}.`;
   }
-}
-
-function isChosen(choice: InputValue): boolean {
-  return choice !== '' && convertsToNumber(choice);
 }

@@ -5,6 +5,7 @@ import control from '../data/mortgage-control.json';
 import texts from '../data/mortgage-text.json';
 import { CalculatorMortgageService } from './CalculatorMortgageService';
 import { AffordabilityRequest, AmortizationRequest, InsuranceTier, MortgageTerm, PaymentRequest, RepaymentRequest } from './mortgageRequest';
+import { Inputs, isQuick } from './testing/inputs';
 
 const OVER_500K = { 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled': 1 };
 
@@ -178,5 +179,31 @@ describe('CalculatorMortgageService', () => {
       engine.validateAmortization(request);
       expect(request.errAry).toEqual(Object.entries(refused).map(([field, key]) => ({ field, message: texts[key] })));
     });
+  });
+
+  it('answers at once, within what the household can pay and the payment can repay', () => {
+    const inputs = new Inputs();
+    for (let i = 0; i < 3000; i++) {
+      open(inputs.oneOf([{}, OVER_500K]));
+      const amortization = inputs.between(1, 35);
+      const rate = { customRate: true, interestRate: inputs.ofAnySize(1, 20000) / 1000, mortgageTerm: term(12 * inputs.between(1, Math.min(10, amortization)), inputs.oneOf(['fixed', 'variable'])) };
+
+      const annualIncome = inputs.ofAnySize(1, 999999999);
+      const costs = { debtPayments: inputs.between(0, annualIncome / 50), propertyTax: inputs.between(0, annualIncome / 10), condominiumFee: 0, heatingCost: inputs.between(0, 500) };
+      const wish = { ...household, ...rate, ...costs, annualIncome, downPayment: inputs.ofAnySize(1, 999999999), amortizationPeriod: years(amortization) };
+      expect(isQuick(() => engine.calculateAffordability(wish)), JSON.stringify(wish)).toBe(true);
+      const { actualMonthlyMortgageAmountOutput: monthly = 0, maxHousePrice = 0 } = wish.result!;
+      expect(monthly, JSON.stringify(wish)).toBeLessThanOrEqual((0.32 * annualIncome) / 12 + 0.01);
+      expect(0.05 * maxHousePrice, JSON.stringify(wish)).toBeLessThanOrEqual(wish.downPayment + 0.01);
+
+      const mortgageAmount = inputs.ofAnySize(100, 999999999);
+      const extra = prepayment(inputs.oneOf([0, 1, 2, 4]), { prepaymentAmount: inputs.between(0, mortgageAmount), prepaymentPercentage: inputs.between(0, 100, 3), prepaymentPeriod: inputs.between(1, 12 * amortization) });
+      const loan = { ...mortgage, ...rate, ...extra, mortgageAmount, amortizationPeriod: years(amortization), paymentFrequency: frequency(inputs.between(0, 5)) };
+      expect(isQuick(() => engine.calculatePayment(loan)), JSON.stringify(loan)).toBe(true);
+      expect(loan.result!.prepaymentSavings, JSON.stringify(loan)).toBeGreaterThan(-1);
+
+      const paid = { ...repayment, ...rate, ...extra, mortgageAmount, mortgagePayment: inputs.ofAnySize(1, mortgageAmount), paymentFrequency: loan.paymentFrequency };
+      expect(isQuick(() => engine.calculateAmortization({ ...paid })), JSON.stringify(paid)).toBe(true);
+    }
   });
 });

@@ -4,10 +4,10 @@ import { CalculatorMathService } from './CalculatorMathService';
 import { affordability } from './affordability';
 import { PREPAYMENT } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
-import { CalculatorMessage, CalculatorOption, InputValue } from './calculatorRequest';
+import { CalculatorMessage, InputValue } from './calculatorRequest';
 import { mortgageAmortization, mortgagePayment, payPeriodsPerYear } from './mortgageRepayment';
 import { AffordabilityRequest, AmortizationRequest, MortgageRequest, PaymentRequest, RepaymentRequest } from './mortgageRequest';
-import { convertsToNumber } from './numericTests';
+import { convertsToNumber, isChosen } from './numericTests';
 
 /** Marks a field with a message, by default its own. */
 type Refuse = (field: string, key?: string) => void;
@@ -24,13 +24,13 @@ export class CalculatorMortgageService extends CalculatorEngine {
 
   validateAffordability(request: AffordabilityRequest): void {
     const refuse = this.startErrors(request);
-    if (isNotAbove(request.annualIncome, this.limit('annualIncomeMin.Number'))) refuse('annualIncome');
-    if (isNotAbove(request.downPayment, this.limit('downPaymentMin.Number'))) refuse('downPayment');
-    if (!isChosen(request.amortizationPeriod)) refuse('amortizationPeriod');
+    if (!this.isAbove(request.annualIncome, 'annualIncomeMin.Number')) refuse('annualIncome');
+    if (!this.isAbove(request.downPayment, 'downPaymentMin.Number')) refuse('downPayment');
+    if (!isChosen(request.amortizationPeriod?.value)) refuse('amortizationPeriod');
     this.validateRate(request, refuse);
-    validateTerm(request, request.amortizationPeriod, refuse);
+    validateTerm(request, refuse);
     for (const field of ['debtPayments', 'propertyTax', 'condominiumFee', 'heatingCost'] as const) {
-      if (isOutside(request[field], this.limit(`${field}Min.Number`), this.limit(`${field}Max.Number`))) refuse(field);
+      if (!this.isFine(request[field], `${field}Min.Number`, `${field}Max.Number`)) refuse(field);
     }
   }
 
@@ -42,11 +42,11 @@ export class CalculatorMortgageService extends CalculatorEngine {
 
   validatePayment(request: PaymentRequest): void {
     const refuse = this.startErrors(request);
-    if (isOutside(request.mortgageAmount, this.limit('mortgageAmountMin.Number'))) refuse('mortgageAmount');
-    if (!isChosen(request.amortizationPeriod)) refuse('amortizationPeriod');
-    if (!isChosen(request.paymentFrequency)) refuse('paymentFrequency');
+    if (!this.isFine(request.mortgageAmount, 'mortgageAmountMin.Number')) refuse('mortgageAmount');
+    if (!isChosen(request.amortizationPeriod?.value)) refuse('amortizationPeriod');
+    if (!isChosen(request.paymentFrequency?.value)) refuse('paymentFrequency');
     this.validateRate(request, refuse);
-    validateTerm(request, request.amortizationPeriod, refuse);
+    validateTerm(request, refuse);
     this.validatePrepayment(request, refuse, Number(request.amortizationPeriod?.value) * payPeriodsPerYear(request));
   }
 
@@ -56,10 +56,10 @@ export class CalculatorMortgageService extends CalculatorEngine {
 
   validateAmortization(request: AmortizationRequest): void {
     const refuse = this.startErrors(request);
-    if (isOutside(request.mortgageAmount, this.limit('mortgageAmountMin.Number'))) refuse('mortgageAmount');
+    if (!this.isFine(request.mortgageAmount, 'mortgageAmountMin.Number')) refuse('mortgageAmount');
     if (!convertsToNumber(request.mortgagePayment)) refuse('mortgagePayment');
     else if (Number(request.mortgagePayment) > Number(request.mortgageAmount)) refuse('mortgagePayment', 'paymentLargeThanAmount.Error');
-    if (!isChosen(request.paymentFrequency)) refuse('paymentFrequency');
+    if (!isChosen(request.paymentFrequency?.value)) refuse('paymentFrequency');
     this.validateRate(request, refuse);
     this.validatePrepayment(request, refuse);
   }
@@ -69,6 +69,15 @@ export class CalculatorMortgageService extends CalculatorEngine {
     const answer = mortgageAmortization(request, this.texts, this.limit('amortizationMax.Number'));
     if (typeof answer === 'string') (request.errAry ??= []).push({ message: this.texts.get(answer) });
     else request.result = answer;
+  }
+
+  /** Within the limits, where an empty text counts as 0. */
+  private isFine(value: InputValue, minKey: string, maxKey?: string): boolean {
+    return this.isWithin(Number(value ?? NaN), minKey, maxKey);
+  }
+
+  private isAbove(value: InputValue, minKey: string): boolean {
+    return convertsToNumber(value) && !(Number(value) <= this.limit(minKey));
   }
 
   private startErrors(request: MortgageRequest): Refuse {
@@ -81,36 +90,23 @@ export class CalculatorMortgageService extends CalculatorEngine {
       if (!request.product?.value) refuse('product');
       return;
     }
-    if (isOutside(request.interestRate, this.limit('interestRateMin.Percentage'), this.limit('interestRateMax.Percentage'))) refuse('interestRate');
+    if (!this.isFine(request.interestRate, 'interestRateMin.Percentage', 'interestRateMax.Percentage')) refuse('interestRate');
     if (!request.mortgageTerm?.value) refuse('mortgageTerm');
   }
 
   private validatePrepayment(request: RepaymentRequest, refuse: Refuse, lastPayment = Infinity): void {
     const kind = request.hasPrepayment ? request.prepayment?.value : undefined;
     const isAmount = kind === PREPAYMENT.everyPeriod || kind === PREPAYMENT.everyYear || kind === PREPAYMENT.once;
-    if (isAmount && isOutside(request.prepaymentAmount, this.limit('prepaymentAmountMin.Number'))) refuse('prepaymentAmount');
-    if (kind === PREPAYMENT.percentage && isOutside(request.prepaymentPercentage, this.limit('prepaymentPercentageMin.Number'))) refuse('prepaymentPercentage');
+    if (isAmount && !this.isFine(request.prepaymentAmount, 'prepaymentAmountMin.Number')) refuse('prepaymentAmount');
+    if (kind === PREPAYMENT.percentage && !this.isFine(request.prepaymentPercentage, 'prepaymentPercentageMin.Number')) refuse('prepaymentPercentage');
     if (kind !== PREPAYMENT.once) return;
-    if (isNotAbove(request.prepaymentPeriod, this.limit('prepaymentPeriodMin.Number'))) refuse('prepaymentPeriod');
+    if (!this.isAbove(request.prepaymentPeriod, 'prepaymentPeriodMin.Number')) refuse('prepaymentPeriod');
     else if (Number(request.prepaymentPeriod) > lastPayment) refuse('prepaymentPeriod', 'prepaymentPeriodLargerThanAmortization.Error');
   }
 }
 
 /** A rate must not hold for longer than the mortgage runs. */
-function validateTerm(request: MortgageRequest, amortizationPeriod: CalculatorOption | undefined, refuse: Refuse): void {
+function validateTerm(request: AffordabilityRequest | PaymentRequest, refuse: Refuse): void {
   const term = (request.customRate && request.mortgageTerm?.term) || request.product?.term;
-  if (Number(term) > 12 * Number(amortizationPeriod?.value)) refuse('amortizationPeriod', 'TermLargerThanAmortization.Error');
-}
-
-/** No number counts as outside; a limit that is not a number restricts nothing. */
-function isOutside(value: InputValue, min: number, max = NaN): boolean {
-  return !convertsToNumber(value) || Number(value) < min || Number(value) > max;
-}
-
-function isNotAbove(value: InputValue, min: number): boolean {
-  return !convertsToNumber(value) || Number(value) <= min;
-}
-
-function isChosen(option: CalculatorOption<unknown> | undefined): boolean {
-  return option?.value !== '' && convertsToNumber(option?.value);
+  if (Number(term) > 12 * Number(request.amortizationPeriod?.value)) refuse('amortizationPeriod', 'TermLargerThanAmortization.Error');
 }

@@ -7,3 +7,8 @@ export function isNumerical(value: unknown): value is number {
 export function convertsToNumber(value: unknown): boolean {
   return !Number.isNaN(Number(value ?? NaN));
 }
+
+/** Whether the member has taken an entry of a list. */
+export function isChosen(choice: unknown): boolean {
+  return choice !== '' && convertsToNumber(choice);
+}
