@@ -2,7 +2,7 @@ import angular from 'angular-eslint';
 import path from 'node:path';
 import ts from 'typescript-eslint';
 
-const aliases = { '@nuv': 'src/NUV-global.ts', '@platform': 'platform', '@navigation': 'src/navigation', '@common': 'src/features/common', '@core': 'src/features/core', '@features': 'src/features' };
+const aliases = { '@nuv': 'src/NUV-global.ts', '@platform': 'platform', '@navigation': 'src/navigation', '@common': 'src/features/common', '@core': 'src/features/core', '@features': 'src/features', '@testing': 'src/testing' };
 
 /** From the ground up: a file may import from its own layer and from those before it. */
 const layers = [/^platform\//, /^src\/NUV-global/, /^src\/navigation\//, /^src\/features\/common\//, /^src\/features\/core\//, /^src\/features\//, /^src\//];
@@ -20,6 +20,7 @@ const importsOneWay = {
       const alias = Object.keys(aliases).find((name) => given === name || given.startsWith(`${name}/`));
       if (!alias && !given.startsWith('.')) return;
       const to = alias ? aliases[alias] + given.slice(alias.length) : path.join(path.dirname(from), given);
+      if (from.endsWith('.spec.ts') && to.startsWith('src/testing/')) return;
       if (layerOf(from) >= 0 && (layerOf(to) > layerOf(from) || /^(simulator|e2e)\//.test(to))) context.report({ node, messageId: 'up', data: { to } });
       const feature = featureOf(to);
       if (feature && !SHARED.includes(feature) && feature !== featureOf(from) && !/\/nuv-[^/]+$/.test(to)) context.report({ node, messageId: 'door' });

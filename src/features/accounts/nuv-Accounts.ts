@@ -1,0 +1,3 @@
+export { AccountListModel } from './services/AccountListModel';
+export { AccountModel } from './services/AccountModel';
+export { AccountsService } from './services/AccountsService';

@@ -1,0 +1,59 @@
+import { FactoryProvider } from '@angular/core';
+import { ZQSDK } from '@core/services/zqsdk';
+import { SdkError, ZqSdk } from '@platform/zqsdk/types';
+import { Observable, Subject, from } from 'rxjs';
+
+type Answer = (params: unknown) => unknown;
+
+/**
+ * An online-banking host for unit tests. It answers what it was told to answer, and notes what it was asked:
+ *
+ *     const host = new FakeHost().answers('memberAccounts.get', { memberships: [] }).refuses('touchID.update', 430);
+ *     TestBed.configureTestingModule({ providers: [host.provider] });
+ *
+ * An answer may be a promise, or a function of the request's parameters.
+ */
+export class FakeHost {
+  /** Each request with its parameters, such as ["logout.add", {}]. */
+  readonly asked: [request: string, params: unknown][] = [];
+  /** What the host reports of the member's sign-in. */
+  readonly signedIn = new Subject<boolean>();
+  /** How often the app had the sign-in checked anew. */
+  refreshed = 0;
+  private readonly told = new Map<string, Answer>();
+
+  readonly sdk = { api: new Proxy({} as ZqSdk['api'], { get: (_, method: string) => (method === 'authentication' ? this.authentication : this.method(method)) }) };
+  readonly provider: FactoryProvider = { provide: ZQSDK, useFactory: () => this.sdk };
+
+  private readonly authentication = {
+    getAuthenticationState: () => this.signedIn,
+    refreshAuthStatus: () => void this.refreshed++,
+  };
+
+  answers(request: string, answer: unknown): this {
+    this.told.set(request, typeof answer === 'function' ? (answer as Answer) : () => answer);
+    return this;
+  }
+
+  refuses(request: string, status: number, body: SdkError['body'] = {}): this {
+    return this.answers(request, () => Promise.reject({ __status: status, body, error: `${status}` } satisfies SdkError));
+  }
+
+  /** The requests alone, in order. */
+  requests(): string[] {
+    return this.asked.map(([request]) => request);
+  }
+
+  private method(method: string): object {
+    return new Proxy({}, { get: (_, operation: string) => (params: unknown) => this.send(`${method}.${operation}`, params) });
+  }
+
+  /** Acts on the call itself, as the real one does, whether or not anybody listens. */
+  private send(request: string, params: unknown): Observable<unknown> {
+    this.asked.push([request, params]);
+    const notTold: Answer = () => Promise.reject({ __status: 404, body: {}, error: '404' } satisfies SdkError);
+    const answer = Promise.resolve(params).then(this.told.get(request) ?? notTold);
+    answer.catch(() => undefined);
+    return from(answer);
+  }
+}
