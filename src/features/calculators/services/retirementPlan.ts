@@ -1,3 +1,4 @@
+import { currencyText } from '@common/money';
 import { calculateAnnuityPayment, calculateFutureValue, calculateInflatedValue, calculatePresentValue, roundCents } from './timeValue';
 
 /** Ages and years are whole numbers, amounts dollars a year, and rates fractions. */
@@ -100,8 +101,6 @@ export function generateDataTable(...plan: RetirementPlan): RetirementRow[] {
   return rows;
 }
 
-const money = new Intl.NumberFormat('en-CA', { style: 'currency', currency: 'CAD' });
-
 function row(age: number, balance: number, interest: number, contribution: number, withdrawal?: number): RetirementRow {
   return {
     age,
@@ -109,9 +108,9 @@ function row(age: number, balance: number, interest: number, contribution: numbe
     interest: roundCents(interest),
     withdrawal: roundCents(withdrawal ?? 0),
     balance: roundCents(balance),
-    contributionText: money.format(contribution),
-    interestText: money.format(interest),
-    withdrawalText: withdrawal === undefined ? '' : money.format(withdrawal),
-    balanceText: money.format(balance),
+    contributionText: currencyText(contribution),
+    interestText: currencyText(interest),
+    withdrawalText: withdrawal === undefined ? '' : currencyText(withdrawal),
+    balanceText: currencyText(balance),
   };
 }

@@ -25,9 +25,12 @@ export class Inputs {
 
 const LONGEST_MS = 50;
 
-/** Whether an engine answers soon enough for a tap. A pause of the machine may spoil one attempt, but hardly three. */
+/** Other work on the machine may spoil an attempt, but hardly so many in a row. */
+const ATTEMPTS = 10;
+
+/** Whether an engine answers soon enough for a tap. */
 export function isQuick(compute: () => unknown): boolean {
-  return [1, 2, 3].some(() => {
+  return Array.from({ length: ATTEMPTS }).some(() => {
     const start = performance.now();
     compute();
     return performance.now() - start <= LONGEST_MS;
