@@ -5,11 +5,13 @@ import { compress } from 'hono/compress';
 import { appFolder, brandBridge, mainPage } from './builtApp';
 import { control } from './control';
 import { getPath, host } from './host';
+import { deviceLanguage, shell } from './shell';
 
 const { BRAND, PORT } = process.env;
 
 const app = new Hono({ getPath });
 app.use(compress());
+app.use(deviceLanguage);
 app.route('/', control);
 app.route('/', host);
 app.use(async (c, next) => {
@@ -18,6 +20,8 @@ app.use(async (c, next) => {
   await next();
 });
 app.get('/', async (c) => c.html(await mainPage(BRAND && brandBridge(BRAND))));
+app.get('/shell', (c) => c.redirect('/shell/'));
+app.route('/shell/', shell);
 app.use(serveStatic({ root: appFolder }));
 
 serve({ fetch: app.fetch, port: Number(PORT) }, () => console.log(`The app: http://localhost:${PORT}/`));

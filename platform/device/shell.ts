@@ -118,6 +118,13 @@ export interface VornPlugin {
   getVORNActivationDetailsStored: PaymentOperation<Record<string, unknown>>;
 }
 
+/** Pays at a terminal with the card that the mobile-debit plugin has set up. */
+export interface TapPlugin {
+  /** The number of payments that the device can still make. */
+  getPaymentAvailability(): Promise<number>;
+  enablePayment(): void;
+}
+
 export interface AppVersionPlugin {
   getAppName(success: Callback<string>, error: Callback): void;
   getPackageName(): Promise<string>;
@@ -146,11 +153,10 @@ declare global {
     BiometricsAuthentication?: BiometricsPlugin;
     ZqApplePay?: ApplePayPlugin;
     quickview?: QuickViewPlugin;
-    dunmere?: { VornPlugin?: VornPlugin };
-    paymentstap?: object;
+    dunmere?: { VornPlugin?: VornPlugin; plugins?: { paymentstap?: TapPlugin } };
     cameraHandler?: { showDepositPage(item: object, callback: Callback<string>): void };
     browser?: { show(address: string): void };
-    pdf?: { close(closed: () => void): void };
+    pdf?: { show(address: string, closed: () => void): void; close(closed: () => void): void };
     zqmap?: NativeMapPlugin;
     StatusBar?: { styleDefault(): void };
     Keyboard?: { hideFormAccessoryBar(hide: boolean): void };

@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import type { LogEntry } from '../simulator/shell/device/log';
+import { ShellSettings, writeSettings } from '../simulator/shell/settings';
+
+const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 768 } };
+
+/** Opens the app in the simulated shell: `const shell = await openInShell(page, { platform: 'iOS', language: 'fr' })`. */
+export async function openInShell(page: Page, settings: Partial<ShellSettings> = {}, route = ''): Promise<ShellInPage> {
+  await page.setViewportSize(SIZES[settings.device ?? 'phone']);
+  await page.goto(`/shell/app/?${writeSettings(settings)}${route && `#/app/${route}`}`);
+  return new ShellInPage(page);
+}
+
+export class ShellInPage {
+  constructor(private readonly page: Page) {}
+
+  /** What the app asked of the shell, oldest first; of one plugin or operation, if its name is given. */
+  async log(call = ''): Promise<LogEntry[]> {
+    const entries = await this.page.evaluate(() => [...(window.shell?.log ?? [])]);
+    return entries.filter((entry) => entry.call.startsWith(call));
+  }
+
+  async set(changes: Partial<ShellSettings>): Promise<void> {
+    await this.page.evaluate((given) => window.shell?.set(given), changes);
+  }
+
+  async pressBack(): Promise<void> {
+    await this.page.evaluate(() => window.shell?.pressBack());
+  }
+}

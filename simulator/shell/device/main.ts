@@ -1,0 +1,67 @@
+import type { ShellSettings } from '../settings';
+import { changeBiometrics } from './biometrics';
+import { configurationBridge } from './configuration';
+import { Device } from './device';
+import type { LogEntry } from './log';
+import { navigatorPlugins, pluginsOf } from './plugins';
+import { showKeyboardWhileTyping, standInForBrowser, tellOfTurns } from './standard';
+import { WebView } from './webView';
+
+/** The simulated shell as the panel and the tests hold it. */
+export interface Shell {
+  readonly settings: Readonly<ShellSettings>;
+  /** What the app asked of the shell, oldest first. */
+  readonly log: readonly LogEntry[];
+  set(changes: Partial<ShellSettings>): void;
+  clearLog(): void;
+  /** Android's back key. */
+  pressBack(): void;
+  /** A face or fingerprint is added or removed. */
+  changeBiometrics(): void;
+  /** Somebody signed in or out past the app. */
+  sessionChanged(): Promise<void>;
+  /** Calls one of the functions that the app offers to the shell, such as "NUVLaunch.launchPayment". */
+  callApp: Device['callApp'];
+  restart(byPaymentsShortcut?: boolean): void;
+  reinstall(): Promise<void>;
+}
+
+declare global {
+  interface Window {
+    shell?: Shell;
+  }
+}
+
+/** What an Android shell has fetched before it opens the app. The server fills it in. */
+declare const HOME_PAGE_SETUP: string;
+
+const device = new Device();
+const webView = new WebView(device);
+const { settings, log } = device;
+
+standInForBrowser(device);
+if (settings.tellsSession) void device.hasSession();
+device.views.showSplash(settings.brand);
+install(window, { AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }), ...pluginsOf(device, webView) });
+install(navigator, navigatorPlugins(device));
+showKeyboardWhileTyping(device);
+tellOfTurns();
+// The app's scripts have run by then, so that its listeners hear it.
+document.addEventListener('DOMContentLoaded', () => setTimeout(() => document.dispatchEvent(new Event('deviceready'))));
+
+window.shell = {
+  settings,
+  log: log.entries,
+  set: (changes) => device.set(changes),
+  clearLog: () => log.clear(),
+  pressBack: () => webView.pressBack(),
+  changeBiometrics: () => changeBiometrics(device),
+  sessionChanged: () => device.sessionChanged(),
+  callApp: (name, ...given) => device.callApp(name, ...given),
+  restart: (byPaymentsShortcut) => device.restart(byPaymentsShortcut),
+  reinstall: () => device.reinstall(),
+};
+
+function install(place: object, plugins: object): void {
+  for (const [name, plugin] of Object.entries(plugins)) Object.assign(place, { [name]: log.watch(name, plugin as object) });
+}

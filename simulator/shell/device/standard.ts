@@ -1,0 +1,71 @@
+import type { AppVersionPlugin, NotificationPlugin } from '@platform/device/shell';
+import type { Device } from './device';
+import { later } from './later';
+
+const KEYBOARD_HEIGHT = { phone: 270, tablet: 340 };
+const TYPED_INTO = 'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=button], [type=submit], [type=file], [type=color])';
+
+/** What the browser itself tells of the device, and the requests that it sends. */
+export function standInForBrowser(device: Device): void {
+  const { settings, apiBase } = device;
+  const language = `${settings.language}-CA`;
+  const userAgent = userAgentOf(device);
+  const told = { language, languages: [language, settings.language], userAgent, appVersion: userAgent.replace('Mozilla/', ''), platform: settings.platform === 'iOS' ? 'iPhone' : 'Linux armv8l' };
+  for (const [name, value] of Object.entries(told)) Object.defineProperty(navigator, name, { value, configurable: true });
+  Object.defineProperty(navigator, 'onLine', { get: () => settings.network, configurable: true });
+  Object.defineProperty(navigator, 'connection', { value: { get type() { return settings.network ? 'wifi' : 'none'; } }, configurable: true });
+
+  const send = window.fetch.bind(window);
+  window.fetch = (input, init) => {
+    const request = new Request(input, init);
+    if (!settings.network && request.url.startsWith(apiBase)) return Promise.reject(new TypeError('Failed to fetch'));
+    request.headers.set('Accept-Language', language);
+    return send(request);
+  };
+}
+
+function userAgentOf({ isAndroid, osVersion, settings }: Device): string {
+  if (isAndroid) return `Mozilla/5.0 (Linux; Android ${osVersion}; ${settings.device}) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/120.0.0.0 Mobile Safari/537.36`;
+  const version = osVersion.replaceAll('.', '_');
+  const system = settings.device === 'phone' ? `iPhone; CPU iPhone OS ${version}` : `iPad; CPU OS ${version}`;
+  return `Mozilla/5.0 (${system} like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148`;
+}
+
+export function dialogPlugin({ views }: Device): NotificationPlugin {
+  return {
+    alert: (message, closed, title = 'Alert', button = 'OK') => void views.ask(title, message, [button]).then(() => closed?.()),
+    confirm(message, answered, title = 'Confirm', buttons = 'OK,Cancel') {
+      const labels = typeof buttons === 'string' ? buttons.split(',') : buttons;
+      void views.ask(title, message, labels.map((label) => label.trim())).then((answer) => answered(answer));
+    },
+  };
+}
+
+export function versionPlugin(): AppVersionPlugin {
+  return {
+    getAppName: (success) => later(success, 'Nuv Mobile App'),
+    getPackageName: () => Promise.resolve('com.dunmere.mobileapp'),
+    getVersionCode: () => Promise.resolve('120060'),
+  };
+}
+
+/** The keyboard comes up with a field that is typed into, and tells the page how much of it lies below. */
+export function showKeyboardWhileTyping({ settings, views }: Device): void {
+  const show = (height: number): void => {
+    if (!height && !views.isKeyboardShown) return;
+    views.showKeyboard(height);
+    window.dispatchEvent(Object.assign(new Event(height ? 'native.keyboardshow' : 'native.keyboardhide'), { keyboardHeight: height }));
+  };
+  document.addEventListener('focusin', ({ target }) => {
+    if (!settings.keyboard || !(target instanceof Element) || !target.matches(TYPED_INTO)) return;
+    const height = KEYBOARD_HEIGHT[settings.device];
+    show(height);
+    if (target.getBoundingClientRect().bottom > innerHeight - height) target.scrollIntoView({ block: 'center' });
+  });
+  document.addEventListener('focusout', () => setTimeout(() => document.activeElement?.matches(TYPED_INTO) || show(0)));
+}
+
+/** Desktop browsers tell of a new size alone. */
+export function tellOfTurns(): void {
+  matchMedia('(orientation: portrait)').addEventListener('change', () => window.dispatchEvent(new Event('orientationchange')));
+}

@@ -1,0 +1,151 @@
+import type { LaunchItem } from '@core/launchItem';
+import { VIEW_TYPES } from '@nuv';
+import { element } from '../dom';
+import type { Device } from './device';
+
+const LOCAL_ROUTE = '#/app/';
+
+/** The name under which a local view hears that it is shown again, by the first step of its route. */
+const VIEW_IDS: Record<string, string> = {
+  home: 'Home',
+  biometric: 'BiometricLoginSettings',
+  etransfers: 'etransfers',
+  fulfillmoneyrequest: 'FulfillMoneyRequest',
+  autodeposit: 'Autodeposit',
+  alerts: 'Alerts',
+  messages: 'MessageSummary2',
+  epost: 'Epost',
+  tamsel: 'Tamsel',
+  tsys: 'Tsys',
+  spending: 'Trends2',
+  calculators: 'Calculators',
+  invoicing: 'Invoicing',
+};
+
+/** Decides which view is in front: the app's own web view, a page of the host, or a view of the device. */
+export class WebView {
+  constructor(private readonly device: Device) {}
+
+  /** The app's web view comes to the front as it was left. */
+  comeForward(): void {
+    const wasHidden = this.device.views.inFront !== undefined;
+    this.device.views.closeFront();
+    if (wasHidden) this.tellShownAgain();
+  }
+
+  showLocal(path = ''): void {
+    const route = LOCAL_ROUTE + path.replace(/^\//, '');
+    const isShownAgain = viewId(route) === viewId(location.hash);
+    this.device.views.closeFront();
+    location.hash = route;
+    // The app moves first, should the route lead to another of the view's screens.
+    if (isShownAgain) setTimeout(() => this.tellShownAgain());
+  }
+
+  showHome(): void {
+    this.showLocal('home');
+  }
+
+  /** A page of the host, from which a sign-in leads on to the item. */
+  showHostPage(address: string, afterSignIn?: LaunchItem): void {
+    const { settings, views } = this.device;
+    if (settings.hostPages === 'tab') {
+      this.showOutside(address);
+      this.awaitReturnFromTab(afterSignIn);
+      return;
+    }
+    document.cookie = `shell.language=${navigator.language}; path=/; samesite=strict`;
+    const page = element('iframe', { src: settings.network ? address : 'about:blank', title: 'Host page', onload: () => views.endOverlay() });
+    const hear = ({ origin, source, data }: MessageEvent<{ type?: string } | undefined>): void => {
+      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in') this.signedIn(afterSignIn);
+    };
+    addEventListener('message', hear);
+    views.open({
+      title: settings.network ? new URL(address, location.origin).pathname.split('/').filter(Boolean).at(-1) ?? '' : 'No connection',
+      content: page,
+      back: () => this.comeForward(),
+      closed: () => removeEventListener('message', hear),
+    });
+  }
+
+  showOutside(address: string): void {
+    this.device.log.note('The browser opens', address);
+    window.open(address, '_blank', 'noopener');
+  }
+
+  /** A native view of the device. */
+  showSection(item: LaunchItem): void {
+    if (item.featurePathType !== VIEW_TYPES.VIEW_DEPOSIT) {
+      this.device.callApp('NUVLaunch.runSection', `app.${item.path ?? ''}`);
+      return;
+    }
+    const content = element('div', { className: 'plain' }, element('p', {}, 'The shell photographs the cheque here.'));
+    this.device.views.open({ title: 'Deposit', content, back: () => this.comeForward() });
+  }
+
+  /** Where the member wanted to go before signing in. */
+  show(item: LaunchItem): void {
+    if (item.feature === 'currentView') {
+      this.comeForward();
+      return;
+    }
+    switch (item.featurePathType) {
+      case VIEW_TYPES.VIEW_LOCAL:
+      case VIEW_TYPES.VIEW_MOBILEDEBIT:
+        return this.showLocal(item.path);
+      case VIEW_TYPES.VIEW_SERVER:
+        return this.showHostPage(this.addressOf(item));
+      case VIEW_TYPES.VIEW_DEPOSIT:
+        return this.showSection(item);
+      case VIEW_TYPES.VIEW_FINDBRANCH:
+        this.comeForward();
+        return this.device.callApp('NUVLaunch.startFindBranch');
+      case VIEW_TYPES.VIEW_EXTERNAL_BROWSER:
+      case VIEW_TYPES.LAUNCH_EXTERNAL_PAGE:
+        this.comeForward();
+        return this.showOutside(this.addressOf(item));
+      default:
+        return this.showHome();
+    }
+  }
+
+  /** A page of the host is named by its path, an outside page by its full address. */
+  addressOf({ serverPath = '', isExternalUrl, featurePathType }: LaunchItem): string {
+    return isExternalUrl || featurePathType === VIEW_TYPES.LAUNCH_EXTERNAL_PAGE ? serverPath : this.device.apiBase + serverPath;
+  }
+
+  /** Android's back key: the keyboard, a dialog or a view of the shell's own goes first, then the app decides. */
+  pressBack(): void {
+    const { views } = this.device;
+    if (views.isKeyboardShown) (document.activeElement as HTMLElement).blur();
+    else if (views.dismissDialog()) return;
+    else if (views.inFront && !views.inFront.leavesBackKeyToApp) views.back();
+    else document.dispatchEvent(new Event('backbutton'));
+  }
+
+  /** A sign-in in another tab is noticed when the member comes back from it. */
+  private awaitReturnFromTab(afterSignIn: LaunchItem | undefined): void {
+    const returned = async (): Promise<void> => {
+      if (document.hidden) return;
+      document.removeEventListener('visibilitychange', look);
+      if (await this.device.hasSession()) this.signedIn(afterSignIn);
+    };
+    const look = (): void => void returned();
+    document.addEventListener('visibilitychange', look);
+  }
+
+  private signedIn(item: LaunchItem | undefined): void {
+    this.device.isAuthenticated = true;
+    this.device.callApp('NUV.fireLoginEvent');
+    if (item) this.show(item);
+  }
+
+  private tellShownAgain(): void {
+    this.device.callApp('NUV.fireViewLoadedEvent', viewId(location.hash));
+  }
+}
+
+function viewId(route: string): string {
+  const [first = ''] = route.slice(LOCAL_ROUTE.length).split(/[/_?]/);
+  return VIEW_IDS[first.toLowerCase()] ?? first;
+}

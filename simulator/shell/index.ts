@@ -1,0 +1,68 @@
+/**
+ * The native shell for a desktop browser.
+ *
+ * `/shell/` is for people: a phone or tablet, and a panel that sets what its shell would decide.
+ * `/shell/app/` is the app inside the same shell without the panel, for tests. Its address holds the settings,
+ * each of `settings.ts` by its name, as far as they differ from the usual ones:
+ *
+ *     /shell/app/?platform=iOS&device=tablet&language=fr&brand=fennic&biometrics=noMatch#/app/alerts
+ *
+ * On that page `window.shell` changes the settings while the app runs (`shell.set({ network: false })`), presses the
+ * back key, and holds the log of what the app asked (`shell.log`). `e2e/shell.ts` wraps it for Playwright.
+ * The window's size makes a phone or a tablet, so a test sets that too; `device` only names the model.
+ */
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import { build } from 'esbuild';
+import { Hono } from 'hono';
+import type { Context, MiddlewareHandler } from 'hono';
+import { getCookie } from 'hono/cookie';
+import { mainPage } from '../builtApp';
+import { host } from '../host';
+import { readSettings } from './settings';
+
+const here = import.meta.dirname;
+const { BRAND } = process.env;
+
+export const shell = new Hono();
+
+shell.get('/', async (c) => {
+  // The app was built for one brand, so the panel begins with that.
+  if (BRAND && !new URL(c.req.url).search) return c.redirect(`?brand=${BRAND}`);
+  return c.html(await readFile(path.join(here, 'panel/panel.html'), 'utf8'));
+});
+shell.get('/panel.css', async (c) => c.body(await readFile(path.join(here, 'panel/panel.css'), 'utf8'), 200, { 'Content-Type': 'text/css' }));
+shell.get('/panel.js', async (c) => c.body(await bundled('panel/panel.ts'), 200, { 'Content-Type': 'text/javascript' }));
+
+/** The app's own page, with the shell's plugins there before its scripts. */
+shell.get('/app/', async (c) => c.html(await mainPage(await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) }))));
+
+/** Pages of the host that open in the shell's server view are asked for in the device's language. */
+export const deviceLanguage: MiddlewareHandler = async (c, next) => {
+  const language = getCookie(c, 'shell.language');
+  if (language && c.req.header('Sec-Fetch-Dest') === 'iframe') {
+    const headers = new Headers(c.req.raw.headers);
+    headers.set('Accept-Language', language);
+    c.req.raw = new Request(c.req.raw, { headers });
+  }
+  await next();
+};
+
+/** The script for the browser, with the values that it takes from here. */
+async function bundled(entry: string, values: Record<string, string> = {}): Promise<string> {
+  const define = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value)]));
+  const { outputFiles } = await build({ entryPoints: [path.join(here, entry)], bundle: true, write: false, format: 'iife', target: 'es2022', sourcemap: 'inline', define });
+  return outputFiles[0]?.text ?? '';
+}
+
+/** An Android shell has the home icons ready before it opens the app. */
+async function homePageSetup(c: Context): Promise<string> {
+  const { platform, brand, appVersion, language } = readSettings(new URL(c.req.url).search);
+  if (platform !== 'Android') return '';
+  const query = new URLSearchParams({ appVersion: String(parseInt(appVersion)), deviceType: platform });
+  const headers = { Cookie: c.req.header('Cookie') ?? '', 'Accept-Language': `${language}-CA` };
+  const answer = await host.request(`/api-proxy/host/${brand}.com/api/homePageSetup?${query}`, { headers });
+  // Shell and app share their cookies.
+  answer.headers.getSetCookie().forEach((cookie) => c.header('Set-Cookie', cookie, { append: true }));
+  return answer.ok ? answer.text() : '';
+}

@@ -1,0 +1,80 @@
+import type { Shell } from '../device/main';
+import type { ShellSettings } from '../settings';
+
+export interface Control {
+  readonly name: keyof ShellSettings;
+  readonly label: string;
+  /** The values to choose from, with their labels. */
+  readonly choices?: Readonly<Record<string, string>>;
+  /** The app reads it as it starts. */
+  readonly restarts?: boolean;
+}
+
+export interface Group {
+  readonly title: string;
+  readonly platform?: ShellSettings['platform'];
+  readonly controls: readonly Control[];
+  /** What can be made to happen. */
+  readonly actions?: Readonly<Record<string, (shell: Shell) => unknown>>;
+}
+
+/** Which device and which app. */
+export const deviceControls: readonly Control[] = [
+  { name: 'platform', label: 'Platform', choices: { Android: 'Android', iOS: 'iOS' }, restarts: true },
+  { name: 'device', label: 'Device', choices: { phone: 'Phone', tablet: 'Tablet' }, restarts: true },
+  { name: 'language', label: 'Language', choices: { en: 'English', fr: 'Français' }, restarts: true },
+  { name: 'brand', label: 'Credit union', choices: { brindle: 'Brindle', fennic: 'Fennic', marlow: 'Marlow' }, restarts: true },
+];
+
+export const groups: readonly Group[] = [
+  {
+    title: 'Device',
+    controls: [
+      { name: 'network', label: 'Network' },
+      { name: 'backCamera', label: 'Back camera' },
+      { name: 'nativeMap', label: 'Map of branches', restarts: true },
+      { name: 'keyboard', label: 'Keyboard on the screen' },
+      { name: 'hostPages', label: 'Pages of the host open', choices: { view: 'over the app', tab: 'in a browser tab' } },
+      { name: 'osVersion', label: 'System version', restarts: true },
+      { name: 'appVersion', label: 'App version', restarts: true },
+    ],
+    actions: { 'Reinstall the app': (shell) => shell.reinstall() },
+  },
+  {
+    title: 'Face and fingerprint',
+    platform: 'iOS',
+    controls: [{ name: 'biometrics', label: 'Check', choices: { match: 'matches', noMatch: 'does not match', notEnrolled: 'none enrolled' } }],
+    actions: { 'Add or remove one': (shell) => shell.changeBiometrics() },
+  },
+  { title: 'Apple Pay', platform: 'iOS', controls: [{ name: 'applePay', label: 'Supported' }] },
+  {
+    title: 'Sign-in',
+    controls: [
+      { name: 'isOAuthEnabled', label: 'OAuth', restarts: true },
+      { name: 'isOktaOAuthEnabled', label: 'Okta OAuth', restarts: true },
+      { name: 'oAuthNickName', label: 'OAuth nickname', restarts: true },
+      { name: 'tellsSession', label: 'Shell tells of its session', restarts: true },
+      { name: 'isQuickViewTokenRefreshRequired', label: 'Quick-view token to be renewed', restarts: true },
+    ],
+  },
+  {
+    title: 'Mobile debit',
+    platform: 'Android',
+    controls: [
+      { name: 'isPaymentsEnabled', label: 'Offered', restarts: true },
+      { name: 'nfc', label: 'NFC' },
+      { name: 'cardProvisioned', label: 'Card on the device' },
+      { name: 'passcode', label: 'Passcode' },
+      { name: 'passcodeAttempts', label: 'Attempts left' },
+      { name: 'passcodeAlwaysRequired', label: 'Passcode for every payment' },
+      { name: 'paymentAlwaysOn', label: 'Always ready to pay' },
+      { name: 'paymentOptionsSet', label: 'Options saved' },
+      { name: 'paymentTokens', label: 'Payments left' },
+      { name: 'showsPaymentTutorial', label: 'Tutorial still to show' },
+    ],
+    actions: {
+      'Start by the payments shortcut': (shell) => shell.restart(true),
+      'Use the shortcut while the app runs': (shell) => shell.callApp('NUVLaunch.launchPayment'),
+    },
+  },
+];

@@ -1,0 +1,66 @@
+/**
+ * What the device is and what its shell would decide.
+ * The address of the page holds whatever differs from these, so that a reload or a link shows the same device.
+ */
+export const usualSettings = {
+  platform: 'Android' as 'Android' | 'iOS',
+  device: 'phone' as 'phone' | 'tablet',
+  /** The device lies on its side. Only the panel turns it: elsewhere the window's own size counts. */
+  turned: false,
+  language: 'en' as 'en' | 'fr',
+  brand: 'brindle',
+  /** The operating system's version; empty for a current one. */
+  osVersion: '',
+  appVersion: '12.0.60',
+
+  network: true,
+  /** Where a page of the host opens: in the shell's server view over the app, or in a tab of the browser. */
+  hostPages: 'view' as 'view' | 'tab',
+  keyboard: true,
+  backCamera: true,
+  nativeMap: true,
+
+  biometrics: 'match' as 'match' | 'noMatch' | 'notEnrolled',
+  applePay: true,
+
+  isOAuthEnabled: false,
+  isOktaOAuthEnabled: false,
+  oAuthNickName: '',
+  /** The bridge tells whether the shell holds a session; without it the app goes by its SDK alone. */
+  tellsSession: false,
+  isQuickViewTokenRefreshRequired: false,
+
+  isPaymentsEnabled: true,
+  /** The member opened the app by its payments shortcut. */
+  isPaymentsIconLaunch: false,
+  nfc: true,
+  cardProvisioned: false,
+  /** Empty: none is set. */
+  passcode: '',
+  passcodeAttempts: 3,
+  passcodeAlwaysRequired: false,
+  paymentAlwaysOn: false,
+  paymentOptionsSet: false,
+  paymentTokens: 10,
+  showsPaymentTutorial: true,
+};
+
+export type ShellSettings = typeof usualSettings;
+
+const names = Object.keys(usualSettings) as (keyof ShellSettings)[];
+
+export function readSettings(search: string): ShellSettings {
+  const given = new URLSearchParams(search);
+  const read = names.filter((name) => given.has(name)).map((name) => [name, likeUsual(name, given.get(name) ?? '')]);
+  return { ...usualSettings, ...(Object.fromEntries(read) as Partial<ShellSettings>) };
+}
+
+export function writeSettings(settings: Partial<ShellSettings>): string {
+  const unusual = names.filter((name) => settings[name] !== undefined && settings[name] !== usualSettings[name]);
+  return String(new URLSearchParams(unusual.map((name) => [name, String(settings[name])])));
+}
+
+function likeUsual(name: keyof ShellSettings, text: string): string | number | boolean {
+  const usual = usualSettings[name];
+  return typeof usual === 'boolean' ? text === 'true' : typeof usual === 'number' ? Number(text) : text;
+}
