@@ -83,7 +83,7 @@ function readPreferences(take: (preferences: Preferences, answered: Preferences)
 
 /** Once the shell's plugins can be used: the look of its bars, the start event, the version and the device. */
 export function onPlatformReady(): void {
-  window.Keyboard?.hideFormAccessoryBar(true);
+  window.Keyboard?.hideFormAccessoryBar?.(true);
   window.StatusBar?.styleDefault();
   NUV.fireAppStartEvent();
   completeVersion();

@@ -159,7 +159,8 @@ declare global {
     pdf?: { show(address: string, closed: () => void): void; close(closed: () => void): void };
     zqmap?: NativeMapPlugin;
     StatusBar?: { styleDefault(): void };
-    Keyboard?: { hideFormAccessoryBar(hide: boolean): void };
+    /** Browsers have a global of this name too, without the operation. */
+    Keyboard?: { hideFormAccessoryBar?(hide: boolean): void };
     /** The device's own record, from the device plugin. */
     device?: { cordova: string; model: string; version: string };
     /** The risk-based-authentication vendor's device print. */
