@@ -1,0 +1,48 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { safeAddress } from '@common/openAddress';
+import { Properties } from '@common/properties';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { UtilService } from '@core/services/utilService';
+import { NUV, VIEW_TYPES } from '@nuv';
+import { WidgetPage } from '../services/partnerMember';
+import { ServiceMoneyManager } from '../services/serviceMoneyManager';
+import { ZqMIframeOnload } from './zqMIframeOnload';
+
+/** The partner's page in a frame, with what the surrounding element puts over it; or the picture that tells why there is none. */
+@Component({
+  selector: 'nuv-partner-widget',
+  templateUrl: '../html/partnerWidget.html',
+  styleUrl: '../html/partnerWidget.css',
+  imports: [ZqMIframeOnload],
+})
+export class PartnerWidget {
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly device = inject(UtilService).isTablet() ? 'Tablet.' : '';
+
+  readonly page = input.required<WidgetPage>();
+  /** Name the pictures. */
+  readonly texts = input.required<Properties>();
+  readonly title = input.required<string>();
+
+  readonly iframeSrc = computed(() => {
+    const address = safeAddress(this.page().address);
+    return address ? this.sanitizer.bypassSecurityTrustResourceUrl(address) : null;
+  });
+  readonly image = computed(() => {
+    const path = this.texts().get(`${this.device}${this.page().picture}.OverlayImage.Src`);
+    return path && NUV.AppConfig.apiBase + path;
+  });
+
+  contactUs(): void {
+    this.NuvLaunchAdaptor.launchNuvView({ feature: 'ContactUs', path: 'contact', featurePathType: VIEW_TYPES.VIEW_SERVER, serverPath: '/ContactUs', authenticate: false });
+  }
+
+  addRepaintHandlers(frame: HTMLIFrameElement): void {
+    if (!NUV.isIPad) return;
+    // The document of another host keeps its taps to itself.
+    frame.contentDocument?.getElementById('mdWidget')?.addEventListener('click', () => this.$serviceMoneyManager.util.forceHamburgerMenuRepaint());
+  }
+}

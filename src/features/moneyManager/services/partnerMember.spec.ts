@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { startNewSignInPeriod } from '@common/signInPeriod';
+import { FakeHost } from '@testing/fakeHost';
+import { ServiceMoneyManager } from './serviceMoneyManager';
+
+describe('the money manager', () => {
+  let host: FakeHost;
+  const service = () => TestBed.inject(ServiceMoneyManager);
+  const member = (responseCode: string) => ({ responseCode, pfmUserId: 'p', clientId: 'c', mdApiKey: 'k', other: 1 });
+
+  beforeEach(() => {
+    host = new FakeHost().answers('widgetURL.add', { url: 'https://partner.example/w' });
+    TestBed.configureTestingModule({ providers: [host.provider] });
+    service().setWidgetType('budgets_widget');
+  });
+
+  it('asks for a new address each time, but for the member only once', async () => {
+    host.answers('memberData.get', member('OPTED_IN'));
+    expect(await service().getPage()).toEqual({ address: 'https://partner.example/w?zqskip=required' });
+    await service().getPage();
+    expect(host.requests()).toEqual(['memberData.get', 'widgetURL.add', 'widgetURL.add']);
+    expect(host.asked[1][1]).toEqual({ query: { pfmUserId: 'p', clientId: 'c', mdApiKey: 'k', widgetType: 'budgets_widget' } });
+  });
+
+  it.each([
+    ['PENDING', 'Pending'],
+    ['PENDING_FIRST_TIME', 'PendingFirstTime'],
+    ['DOES_NOT_EXIST', 'DoesNotExist'],
+    ['OPTED_OUT', 'OptedOut'],
+    ['GENERAL_ERROR', 'GeneralError'],
+    ['SOMETHING_NEW', undefined],
+  ])('shows a member who is %s the picture %s', async (responseCode, picture) => {
+    host.answers('memberData.get', member(responseCode));
+    expect(await service().getPage()).toEqual({ picture });
+  });
+
+  it('shows a picture too when the host fails, and asks again the next time', async () => {
+    host.refuses('memberData.get', 500);
+    expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
+    host.answers('memberData.get', member('OPTED_IN')).refuses('widgetURL.add', 500);
+    expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
+  });
+
+  it('forgets the member at sign-out, and keeps no answer that comes after it', async () => {
+    host.answers('memberData.get', member('PENDING'));
+    await service().getMemberData();
+    expect(service().getCache()).toMatchObject({ responseCode: 'PENDING' });
+
+    const late = service().getMemberData();
+    startNewSignInPeriod();
+    nuvEvents.broadcast('NUV:logout');
+    await late;
+    expect(service().getCache()).toBeUndefined();
+  });
+});
