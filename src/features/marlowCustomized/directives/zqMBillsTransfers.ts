@@ -1,0 +1,39 @@
+import { Component, inject, signal } from '@angular/core';
+import { memberLoad } from '@common/memberLoad';
+import { whileAlive } from '@common/nuvEvents';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { VIEW_TYPES } from '@nuv';
+import { dashboardTexts } from '../dashboardTexts';
+import { BillsTransfers, BillsTransfersTransformer } from '../services/billsTransfersTransformer';
+import { words } from '../words';
+
+/** What the member pays and transfers next. */
+@Component({ selector: 'zq-m-bills-transfers', templateUrl: './html/zq-m-bills-transfers.html' })
+export class BillsTransfersComponent {
+  private readonly $billsTransfersTransformer = inject(BillsTransfersTransformer);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+
+  readonly words = words;
+  readonly properties = dashboardTexts();
+  readonly card = signal<BillsTransfers | undefined>(undefined);
+
+  private readonly load = memberLoad(
+    () => this.$billsTransfersTransformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
+    (card) => this.card.set(card),
+  );
+
+  constructor() {
+    whileAlive('NUV:login', () => void this.load());
+    void this.load();
+  }
+
+  goToBillsAndTransfers(query = ''): void {
+    this.NuvLaunchAdaptor.launchNuvView({
+      feature: 'Scheduled',
+      path: '',
+      serverPath: `/OnlineBanking/Scheduled/?${query}`,
+      featurePathType: VIEW_TYPES.VIEW_SERVER,
+      authenticate: true,
+    });
+  }
+}

@@ -1,0 +1,29 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { memberLoad } from '@common/memberLoad';
+import { PartnerWidget, WidgetPage } from '@features/moneyManager/nuv-MoneyManager';
+import { StateService } from '@uirouter/core';
+import { ServicePfm } from '../services/servicePfm';
+
+/** What the member spends, as the money manager's partner draws it. */
+@Component({ selector: 'zq-m-marlow-pfm', templateUrl: './html/zq-m-marlow-pfm.html', imports: [PartnerWidget] })
+export class ZqMMarlowPfm {
+  private readonly $servicePfm = inject(ServicePfm);
+  private readonly $state = inject(StateService);
+
+  readonly texts = this.$servicePfm.getProp;
+  readonly title = computed(() => this.texts().get('MarlowPfmWidgetTitle'));
+  readonly isPFMEnabled = computed(() => this.texts().get('MarlowPFM.enabled') === '1');
+  readonly page = signal<WidgetPage>({});
+
+  constructor() {
+    // At once, so that the page is there when the texts switch the card on.
+    void memberLoad(
+      () => this.$servicePfm.getPage(),
+      (page) => this.page.set(page),
+    )();
+  }
+
+  openSpending(): void {
+    this.$state.go('app.moneymanager_detail', { title: this.title(), widget: 'spending_widget' });
+  }
+}

@@ -1,0 +1,51 @@
+import { currencyText } from '@common/money';
+import { AccountListModel, AccountModel } from '@features/accounts/nuv-Accounts';
+
+/** An account as the card shows it. */
+export interface AccountSlide extends AccountModel {
+  readonly formattedName: string;
+  /** The balance up to its dollar sign, and what follows that. */
+  readonly formattedAmountStart: string;
+  readonly formattedAmountEnd: string;
+  /** "over" and the number of whole digits, from four on. */
+  readonly balanceLengthFlag: string;
+  readonly negativeBalanceFlag: 'negative' | '';
+  readonly formattedAvailable: string;
+  readonly formattedHold: string;
+  /** The host's page of the account. */
+  readonly link: string;
+}
+
+export function accountSlidesOf(list: AccountListModel): AccountSlide[] {
+  return list.getMemberships().flatMap(({ accounts }, group) => accounts.map((account, i) => slideOf(account, `${group}:${i}`)));
+}
+
+/** The name without the account number in it; marks such as "(01)" that stood behind the number stay. */
+export function formattedName(name: string): string {
+  const [kept] = name.split(/\d{12}/);
+  const lost = (name.match(/\(\d+\)/g) ?? []).filter((mark) => !kept.includes(mark));
+  return lost.length ? `${kept} ${lost.join(',')}` : kept;
+}
+
+function slideOf(account: AccountModel, position: string): AccountSlide {
+  const { name, balance, amountOnHold = 0 } = account;
+  const amount = currencyText(balance);
+  const afterSign = amount.lastIndexOf('$') + 1;
+  return {
+    ...account,
+    amountOnHold,
+    formattedName: formattedName(name),
+    formattedAmountStart: amount.slice(0, afterSign),
+    formattedAmountEnd: amount.slice(afterSign),
+    balanceLengthFlag: lengthFlag(balance),
+    negativeBalanceFlag: balance < 0 ? 'negative' : '',
+    formattedAvailable: currencyText(balance - amountOnHold),
+    formattedHold: currencyText(amountOnHold),
+    link: `/OnlineBanking/Accounts/Activity/?backToLocal=true&account=${position}`,
+  };
+}
+
+function lengthFlag(balance: number): string {
+  const digits = Math.floor(Math.log10(Math.abs(balance))) + 1;
+  return digits >= 4 ? `over${digits}` : '';
+}

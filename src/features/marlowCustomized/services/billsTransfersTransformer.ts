@@ -1,0 +1,75 @@
+import { Injectable, inject } from '@angular/core';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+import dayjs from 'dayjs';
+import { words } from '../words';
+import { ServiceHomeProperties } from './serviceHomeProperties';
+
+export interface ScheduledItem {
+  readonly transactionType: string;
+  /** Of a bill payment. */
+  readonly billPayee?: { readonly name: string; readonly account: string };
+  /** Of a transfer. */
+  readonly destinationAccount?: { readonly name: string };
+  readonly amount: { readonly formattedValue: string };
+  readonly scheduledDate: number;
+}
+
+export interface BillsTransfers {
+  readonly hasBillsAndTransfers: boolean;
+  /** 1 when the host could not tell. */
+  readonly transactionError: 0 | 1;
+  /** All that is scheduled, also what the card has no room for. */
+  readonly totalTransactions: number;
+  readonly billsAndTransfers: readonly DisplayItem[];
+}
+
+interface DisplayItem {
+  readonly payee: { readonly name: string; readonly account: string };
+  readonly amount: string;
+  readonly date: string;
+  /** Lets the host's page of scheduled items open with those of the same kind. */
+  readonly showQuery: string;
+}
+
+export const MARLOW_MAX_TRANSACTIONS = 3;
+
+const ERROR_VIEW: BillsTransfers = {
+  hasBillsAndTransfers: true,
+  transactionError: 1,
+  totalTransactions: 1,
+  billsAndTransfers: [{ payee: { name: '', account: '' }, amount: '', date: '', showQuery: '' }],
+};
+
+/** The member's next bill payments and transfers. */
+@Injectable({ providedIn: 'root' })
+export class BillsTransfersTransformer {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $serviceHomeProperties = inject(ServiceHomeProperties);
+
+  /** Fails with what the card shows of the error. */
+  async getTransformedBillsAndTransfers(): Promise<BillsTransfers> {
+    try {
+      const items = await this.$sdkAdapter.callSDKGet<readonly ScheduledItem[]>('billsTransfers', { query: { transfers: '1', billpayments: '1' } });
+      return billsTransfersOf(items, (await this.$serviceHomeProperties.getProperties()).get('BillItemType.Text'));
+    } catch {
+      throw ERROR_VIEW;
+    }
+  }
+}
+
+export function billsTransfersOf(items: readonly ScheduledItem[], billType: string): BillsTransfers {
+  return {
+    hasBillsAndTransfers: items.length > 0,
+    transactionError: 0,
+    totalTransactions: items.length,
+    billsAndTransfers: items.slice(0, MARLOW_MAX_TRANSACTIONS).map((item) => {
+      const isBill = item.transactionType === billType;
+      return {
+        payee: { name: (isBill ? item.billPayee : item.destinationAccount)?.name ?? '', account: (isBill && item.billPayee?.account) || '' },
+        amount: item.amount.formattedValue,
+        date: dayjs(item.scheduledDate).format(words('[on] MMM DD')),
+        showQuery: isBill ? 'show=bill' : 'show=transfer',
+      };
+    }),
+  };
+}

@@ -1,0 +1,59 @@
+import { Injectable, inject } from '@angular/core';
+import { Properties } from '@common/properties';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+import { messagePreview } from './messagePreview';
+import { ServiceHomeProperties } from './serviceHomeProperties';
+
+export interface Message {
+  readonly id: string;
+  readonly read: boolean;
+  readonly type: string;
+  readonly subject: string;
+  /** As markup. */
+  readonly text: string;
+}
+
+export interface CardMessage extends Pick<Message, 'id' | 'read'> {
+  readonly widgetTitle: string;
+  readonly title: string;
+  /** The picture's file name. */
+  readonly icon: string;
+  /** As markup. */
+  readonly content: string;
+}
+
+/** Secure messages come first, then financial reminders, then urgent notices. */
+const TYPES_BY_RANK = ['MessagesEPMType.Text', 'MessagesFinancialType.Text', 'MessagesUrgentType.Text'];
+
+/** The one message of the inbox that the home screen shows. */
+@Injectable({ providedIn: 'root' })
+export class MessagesTransformer {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $serviceHomeProperties = inject(ServiceHomeProperties);
+
+  /** An empty record when there is nothing to show; the same as a failure when the host refuses. */
+  async getTransformedMessages(): Promise<CardMessage | Record<string, never>> {
+    try {
+      const { messages = [] } = await this.$sdkAdapter.callSDKGet<{ messages?: readonly Message[] }>('messages', { query: { retrievetext: '1', type: 'all', sortorder: 'desc' } });
+      return cardMessage(messages, await this.$serviceHomeProperties.getProperties()) ?? {};
+    } catch {
+      throw {};
+    }
+  }
+}
+
+export function cardMessage(messages: readonly Message[], texts: Properties): CardMessage | undefined {
+  const types = TYPES_BY_RANK.map((key) => texts.get(key));
+  const message = types.map((type) => messages.find((one) => one.type === type)).find(Boolean);
+  if (!message) return undefined;
+  const { id, read, subject, text } = message;
+  const isSecure = message.type === types[0];
+  return {
+    id,
+    read,
+    widgetTitle: texts.get(isSecure ? 'MessageWidgetTitle.Message.Text' : 'MessageWidgetTitle.Reminder.Text'),
+    title: isSecure ? subject : texts.get('MessageReminderTitle.Text'),
+    icon: isSecure ? `message_${read ? 'read' : 'unread'}.png` : 'reminder.png',
+    content: messagePreview(text ?? '', texts.get('DrillDownIndicator.Text') ?? ''),
+  };
+}

@@ -1,0 +1,22 @@
+import { isFrench } from '@common/spoken';
+
+/** The home screen's fixed words, which no text store holds. */
+const FRENCH = {
+  ' as ': ' comme ',
+  'View our current rates': 'Voir nos taux actuels',
+  'Apply for a mortgage': 'Demander un prêt hypothécaire',
+  'Send us a message': 'Nous écrire',
+  'Call us': 'Nous appeler',
+  'Contact Us': 'Nous joindre',
+  'Quick Links': 'Liens rapides',
+  'Upcoming Bills & Transfers': 'Factures et virements à venir',
+  'View %1 upcoming items': 'Afficher les opérations à venir (%1)',
+  '[on] MMM DD': '[le] DD MMM',
+  ' available': ' disponibles',
+  ' on hold': ' retenus',
+  'No accounts to show right now.': 'Aucun compte à afficher en ce moment.',
+} as const;
+
+export function words(english: keyof typeof FRENCH): string {
+  return isFrench() ? FRENCH[english] : english;
+}
