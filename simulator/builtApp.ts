@@ -8,7 +8,7 @@ export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
 export async function mainPage(firstScript = ''): Promise<string> {
   const page = await readFile(path.join(appFolder, 'index.html'), 'utf8');
   const script = firstScript && `<script>${firstScript.replaceAll('</', '<\\/')}</script>`;
-  return page.replace(/<base [^>]*>/, () => `<base href="/">${script}`);
+  return page.replace('<head>', () => `<head>${script}`);
 }
 
 /** In a desktop browser the app is of the brand "brindle"; for another one it needs a bridge that says so. */

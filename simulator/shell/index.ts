@@ -13,11 +13,12 @@
  */
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
 import { build } from 'esbuild';
 import { Hono } from 'hono';
 import type { Context, MiddlewareHandler } from 'hono';
 import { getCookie } from 'hono/cookie';
-import { mainPage } from '../builtApp';
+import { appFolder, mainPage } from '../builtApp';
 import { host } from '../host';
 import { readSettings } from './settings';
 
@@ -36,6 +37,7 @@ shell.get('/panel.js', async (c) => c.body(await bundled('panel/panel.ts'), 200,
 
 /** The app's own page, with the shell's plugins there before its scripts. */
 shell.get('/app/', async (c) => c.html(await mainPage(await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) }))));
+shell.use('/app/*', serveStatic({ root: appFolder, rewriteRequestPath: (file) => file.replace('/shell/app/', '/') }));
 
 /** Pages of the host that open in the shell's server view are asked for in the device's language. */
 export const deviceLanguage: MiddlewareHandler = async (c, next) => {
