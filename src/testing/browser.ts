@@ -5,3 +5,11 @@ globalThis.ResizeObserver = class {
   disconnect(): void {}
 };
 Element.prototype.scrollTo = () => undefined;
+HTMLDialogElement.prototype.showModal = function (this: HTMLDialogElement): void {
+  this.open = true;
+};
+HTMLDialogElement.prototype.close = function (this: HTMLDialogElement, answer = ''): void {
+  this.open = false;
+  this.returnValue = answer;
+  this.dispatchEvent(new Event('close'));
+};

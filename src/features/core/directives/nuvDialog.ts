@@ -1,0 +1,54 @@
+import { Component, DestroyRef, ElementRef, afterNextRender, inject, input, output, viewChild } from '@angular/core';
+import { onBackKey } from '@common/backKey';
+import { spoken } from '@common/spoken';
+import { NuvIconArrowLeft } from './nuvIcons';
+
+/** Just above the frame's back chain. */
+const BACK_KEY_PRIORITY = 402;
+
+let count = 0;
+
+/**
+ * A screen on top of the others. It is open for as long as it is there; `closed` asks the screen below to take it away:
+ *
+ *     @if (choosing()) {
+ *       <nuv-dialog [title]="texts.get('Title')" (closed)="choosing.set(false)">
+ *         <div class="content">…</div>
+ *       </nuv-dialog>
+ *     }
+ */
+@Component({ selector: 'nuv-dialog', templateUrl: './html/nuv-dialog.html', imports: [NuvIconArrowLeft] })
+export class NuvDialog {
+  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
+  private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
+
+  readonly title = input.required<string>();
+  /** False: the device's back key does what it does on the screen below. */
+  readonly answersBackKey = input(true);
+
+  /** The member goes back: by the arrow, the device's back key or the escape key. */
+  readonly closed = output();
+
+  readonly spoken = spoken;
+  readonly headingId = `nuv-dialog-${++count}`;
+
+  constructor() {
+    const opener = document.activeElement;
+    let freeBackKey: (() => void) | undefined;
+    afterNextRender(() => {
+      this.dialog().nativeElement.showModal();
+      this.heading().nativeElement.focus();
+      if (this.answersBackKey()) freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => this.closed.emit());
+    });
+    inject(DestroyRef).onDestroy(() => {
+      freeBackKey?.();
+      if (opener instanceof HTMLElement) opener.focus();
+    });
+  }
+
+  /** The dialog stays until the screen below has decided. */
+  leave(event: Event): void {
+    event.preventDefault();
+    this.closed.emit();
+  }
+}
