@@ -1,0 +1,22 @@
+import { Component, input } from '@angular/core';
+
+export interface SelectInput {
+  readonly label: string;
+  readonly name: string;
+  readonly options: readonly { readonly name: string; readonly value: string }[];
+}
+
+/** A labelled choice. It stays in the form around it, under the record's name. */
+@Component({
+  selector: 'zq-m-select-input',
+  template: `<label [for]="prop().name">{{ prop().label }}</label>
+    <select [id]="prop().name" [name]="prop().name">
+      @for (option of prop().options; track $index) {
+        <option [value]="option.value">{{ option.name }}</option>
+      }
+    </select>`,
+  host: { class: 'field' },
+})
+export class ZqMSelectInput {
+  readonly prop = input.required<SelectInput>();
+}

@@ -1,0 +1,11 @@
+import { Component, input } from '@angular/core';
+import { NuvIconSuccess } from './nuvIcons';
+
+@Component({
+  selector: 'zq-m-success-message',
+  template: '<div class="box success" role="status"><nuv-icon-success /><div>{{ message() }}</div></div>',
+  imports: [NuvIconSuccess],
+})
+export class ZqMSuccessMessage {
+  readonly message = input.required<string>();
+}
