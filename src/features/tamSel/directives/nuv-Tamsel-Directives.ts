@@ -1,0 +1,2 @@
+export { LockToggle } from './lockToggle';
+export { ZqMaxLength } from './zqMaxLength';
