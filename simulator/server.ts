@@ -19,6 +19,9 @@ app.use(async (c, next) => {
   c.header('Cache-Control', /-[A-Z0-9]{8}\.\w+$/.test(c.req.path) ? 'public, max-age=31536000, immutable' : 'no-cache');
   await next();
 });
+// The host's pages have the app's look.
+app.get('/simulator/css/*', serveStatic({ root: 'src/css', rewriteRequestPath: (path) => path.replace('/simulator/css', '') }));
+app.get('/favicon.ico', (c) => c.body(null, 204));
 app.get('/', async (c) => c.html(await mainPage(BRAND && brandBridge(BRAND))));
 app.get('/shell', (c) => c.redirect('/shell/'));
 app.route('/shell/', shell);

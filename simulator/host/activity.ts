@@ -32,7 +32,7 @@ const EVERYDAY: readonly Habit[] = [
   { every: 3, since: 0, amount: -7.85, lines: ['Point of sale purchase', 'Quay Street Coffee'], categoryId: 32 },
   { every: 30, since: 4, amount: -118.42, lines: ['Bill payment', 'City Hydro'], categoryId: 33 },
   { every: 30, since: 9, amount: -85, lines: ['Bill payment', 'Lakeside Telecom'], categoryId: 33 },
-  { every: 10, since: 3, amount: -54.6, lines: ['Point of sale purchase', 'North Fuel &amp; Wash'], categoryId: 34 },
+  { every: 10, since: 3, amount: -54.6, lines: ['Point of sale purchase', 'North Fuel & Wash'], categoryId: 34 },
   { every: 45, since: 6, amount: 25, lines: ['Refund', 'Green Basket Market'], categoryId: 31 },
   { every: 60, since: 11, amount: -60, lines: ['Withdrawal'], categoryId: 1 },
 ];
@@ -68,7 +68,7 @@ export const activityOf = kept((account: Account): readonly Transaction[] => {
         amount: { value, currency },
         runningBalance: { value: balance, currency },
         descriptions: habit.lines,
-        descriptionsText: habit.lines.join('<br>'),
+        descriptionsText: habit.lines.join('<br>').replace('&', '&amp;'),
         userDescription: null,
         categoryId: habit.categoryId,
       });

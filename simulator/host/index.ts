@@ -12,6 +12,7 @@ import { menuMethods } from './menus';
 import { messageMethods } from './messages';
 import { Methods, Query } from './method';
 import { moneyManagerMethods } from './moneyManager';
+import { pages } from './pages';
 import { paymentMethods } from './payments';
 import { quickLinkMethods } from './quickLinks';
 import { quickviewMethods } from './quickview';
@@ -43,9 +44,10 @@ const methods: Methods = {
 
 const OPERATIONS: Record<string, string> = { GET: 'get', POST: 'add', PUT: 'update', DELETE: 'remove' };
 
-/** The app writes the host's addresses in several ways: plainly, with a double slash, and with "/app" before a page. */
+/** The app writes the host's addresses in several ways: with double slashes, with "/app" before a page, with a slash at the end. */
 export function getPath(request: Request): string {
-  return new URL(request.url).pathname.replace(/\/{2,}/g, '/').replace(/^(\/api-proxy\/host\/[^/]+)\/app(?=\/|$)/, '$1');
+  const path = new URL(request.url).pathname.replace(/\/{2,}/g, '/');
+  return path.replace(/^(\/api-proxy\/host\/[^/]+)(?:\/app(?=\/|$))?(.*?)\/?$/, '$1$2');
 }
 
 export const host = new Hono<{ Variables: { visit: Visit } }>({ getPath }).basePath('/api-proxy/host/:domain');
@@ -66,6 +68,8 @@ host.all('/api/:method/:interfaceMethod?', async (c) => {
 });
 
 host.get('/rest/public/mobileAppHelper/getRatesData', (c) => c.json(ratesData(c.req.query('rateType') ?? '')));
+
+host.route('/', pages);
 
 async function answerTo(visit: Visit, method: string, operation: string, query: Query): Promise<Answer> {
   const { slow, fail } = visit.bank.situation;

@@ -3,6 +3,7 @@ import { Transaction, activityBetween } from './activity';
 import { kept } from './kept';
 import { Member } from './members';
 import { Methods } from './method';
+import { Visit } from './visit';
 
 interface Category {
   readonly id: number;
@@ -32,11 +33,11 @@ const preferencesOf = kept<Member, { pref: string; value: string }[]>(() => [{ p
 
 export const spendingMethods: Methods = {
   pfmCategories: {
-    get: ({ member, say }) =>
+    get: (visit) =>
       categories.map(({ id, name, type, parent }) => ({
         categoryId: id,
-        name: renamed(member).get(id) ?? say(...name),
-        nameDefault: say(...name),
+        name: categoryName(visit, id),
+        nameDefault: visit.say(...name),
         categoryTypeId: type,
         parentCategoryId: parent,
       })),
@@ -45,6 +46,11 @@ export const spendingMethods: Methods = {
   userPreferences: { get: ({ member }) => preferencesOf(member) },
   pfmSpendingSummary: { get: ({ member }, { fromDate, toDate, accountId }) => ({ topList: spendingOf(member, fromDate, toDate, accountId) }) },
 };
+
+export function categoryName({ member, say }: Visit, id: number): string {
+  const name = categories.find((category) => category.id === id)?.name;
+  return renamed(member).get(id) ?? (name ? say(...name) : '');
+}
 
 /** What went out and came back in each top category that counts as spending. */
 export function spendingOf(member: Member, fromDate: unknown, toDate: unknown, accountId?: unknown) {
