@@ -26,4 +26,14 @@ describe('icons', () => {
     icon.detectChanges();
     expect((icon.nativeElement as HTMLElement).querySelector('use')?.getAttribute('href')).toBe(`#${picture}`);
   });
+
+  it('carries the host’s style class, and not the plain name of a picture', () => {
+    const classOf = (name: string) => {
+      const icon = TestBed.createComponent(NuvIcon);
+      icon.componentRef.setInput('name', name);
+      icon.detectChanges();
+      return [...(icon.nativeElement as HTMLElement).querySelector('svg')!.classList].sort();
+    };
+    expect([classOf('iconAlt-navAlerts'), classOf('menu')]).toEqual([['iconAlt-navAlerts', 'nuv-icon'], ['nuv-icon']]);
+  });
 });

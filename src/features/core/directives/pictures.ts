@@ -3,7 +3,7 @@ export const PICTURES: Record<string, string> = {
   accounts: 'accounts account accountSummary accountDetails',
   add: 'add plus',
   alert: 'alert warning',
-  apply: 'apply mobileMortgageApp mortgage loan loans lending',
+  apply: 'apply mobileMortgageApp mortgageApp mortgage loan loans lending',
   arrowLeft: 'arrowLeft back',
   arrowRight: 'arrowRight forward next',
   atm: 'atm',
