@@ -1,0 +1,49 @@
+import { TestBed } from '@angular/core/testing';
+import { startNewSignInPeriod } from '@common/signInPeriod';
+import { FakeHost } from '@testing/fakeHost';
+import { SpendingService, SummaryRow } from './SpendingService';
+
+const MARCH = { fromDate: '2018-03-01', toDate: '2018-03-05' };
+
+const row = (categoryId: number, netSpending: number, spent = netSpending, credit = 0): SummaryRow => ({ categoryId, netSpending, spent, credit });
+
+describe('the spending summary', () => {
+  let host: FakeHost;
+  let spending: SpendingService;
+
+  beforeEach(() => {
+    localStorage.clear();
+    host = new FakeHost().answers('pfmSpendingSummary.get', { topList: [row(1, 20), row(12, 300), row(2, 0, 5, 5), row(3, -4, 0, 4), row(4, 7, 0, 0), row(5, 20)] });
+    TestBed.configureTestingModule({ providers: [host.provider] });
+    spending = TestBed.inject(SpendingService);
+  });
+
+  it.each([
+    [{}, { groupId: 'all' }],
+    [{ accountId: '', groupId: '7' }, { groupId: '7' }],
+    [{ accountId: 'a', groupId: '7' }, { accountId: 'a' }],
+  ])('is about what the member looked at last: %j', async (remembered, selection) => {
+    Object.entries(remembered).forEach(([key, value]) => localStorage.setItem(key, value));
+    await spending.get(MARCH);
+    expect(host.asked).toEqual([['pfmSpendingSummary.get', { query: { showSubCategories: false, includeBudgetData: true, grouping: 'monthly', categoryType: [1, 3], top: 0, ...MARCH, ...selection } }]]);
+  });
+
+  it.each([
+    ['', [12, 1, 5, 3]],
+    ['2,3,5', [5, 3]],
+    ['1, 12', [1]],
+  ])('lists the categories "%s" with any spending, the largest first', async (included, ids) => {
+    await spending.get(MARCH);
+    expect(spending.getTopCategories(included).map(({ categoryId }) => categoryId)).toEqual(ids);
+  });
+
+  it('fails with the host, and forgets what arrives after the sign-in has ended', async () => {
+    const late = spending.get(MARCH);
+    startNewSignInPeriod();
+    await late;
+    expect(spending.getTopCategories('')).toEqual([]);
+
+    host.refuses('pfmSpendingSummary.get', 500);
+    await expect(spending.get(MARCH)).rejects.toMatchObject({ __status: 500 });
+  });
+});

@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { memberValue, signInTest } from '@common/signInPeriod';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+import { TimeFrameDates } from './timeFrameHelper';
+import { UtilitiesService } from './UtilitiesService';
+
+/** One category of the spending summary; amounts in dollars. */
+export interface SummaryRow {
+  readonly categoryId: number;
+  readonly spent: number;
+  readonly credit: number;
+  readonly netSpending: number;
+  /** How much of the category's budget is spent, in percent. */
+  readonly health?: number;
+}
+
+export interface SpendingSummary {
+  readonly topList: readonly SummaryRow[];
+}
+
+const WHAT_IS_ASKED = { showSubCategories: false, includeBudgetData: true, grouping: 'monthly', categoryType: [1, 3], top: 0 };
+
+/** The member's spending by category. It holds the last answer. */
+@Injectable({ providedIn: 'root' })
+export class SpendingService {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly UtilitiesService = inject(UtilitiesService);
+  private readonly topList = memberValue<readonly SummaryRow[]>([]);
+
+  async get(requestParams: TimeFrameDates): Promise<SpendingSummary> {
+    const stillSameSignIn = signInTest();
+    const query = this.UtilitiesService.addAccountIdOrGroupIdTo({ ...WHAT_IS_ASKED, ...requestParams });
+    const summary = await this.$sdkAdapter.callSDKGet<SpendingSummary>('pfmSpendingSummary', { query });
+    if (stillSameSignIn()) this.topList.set(summary.topList);
+    return summary;
+  }
+
+  /** The categories with any spending, the largest first. The ids are separated by commas; an empty text stands for all. */
+  getTopCategories(includedCategoryIds: string): SummaryRow[] {
+    const included = includedCategoryIds.split(',');
+    return this.topList()
+      .filter(({ spent, credit, netSpending }) => (spent > 0 || credit > 0) && netSpending !== 0)
+      .filter(({ categoryId }) => !includedCategoryIds || included.includes(String(categoryId)))
+      .sort((a, b) => b.netSpending - a.netSpending);
+  }
+}

@@ -1,0 +1,33 @@
+import { Injectable, inject } from '@angular/core';
+import { memberValue, signInTest } from '@common/signInPeriod';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+import { ZQSDK } from '@core/services/zqsdk';
+
+export interface UserPreference {
+  readonly pref: string;
+  readonly value: string;
+}
+
+/** Not every version of the SDK offers it. */
+const METHOD = 'userPreferences';
+
+/** What the member has chosen at the host. It holds the last answer. */
+@Injectable({ providedIn: 'root' })
+export class UserPreferencesService {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly zqsdk = inject(ZQSDK);
+  private readonly preferences = memberValue<readonly UserPreference[]>([]);
+
+  async get(): Promise<readonly UserPreference[]> {
+    const stillSameSignIn = signInTest();
+    const isOffered = Boolean(this.zqsdk.api[METHOD]);
+    const preferences = isOffered ? await this.$sdkAdapter.callSDKGet<UserPreference[]>(METHOD) : [];
+    if (stillSameSignIn()) this.preferences.set(preferences);
+    return preferences;
+  }
+
+  /** The preference's value; an empty text when the member has none. */
+  getValueByPrefName(prefName: string): string {
+    return this.preferences().find(({ pref }) => pref === prefName)?.value ?? '';
+  }
+}
