@@ -1,0 +1,81 @@
+import { Component, forwardRef, inject } from '@angular/core';
+import { displayLocale } from '@common/displayLocale';
+import { whileAlive } from '@common/nuvEvents';
+import { isFrench, spoken } from '@common/spoken';
+import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { Slide, SlideBox } from '@core/directives/slideBox';
+import { Dialogs } from '@core/services/dialogs';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { UtilService } from '@core/services/utilService';
+import { QuickviewData } from '../services/quickviewData';
+import { QuickviewController } from './QuickviewController';
+import { ZqMQuickviewAccountInfo } from './zqMQuickviewAccountInfo';
+import { ZqMQuickviewRecentTransactions } from './zqMQuickviewRecentTransactions';
+import { ZqMQuickviewSpendingCategories } from './zqMQuickviewSpendingCategories';
+import { ZqMQuickviewTransactionGraph } from './zqMQuickviewTransactionGraph';
+
+const REQUEST_WINDOW_MS = 1000;
+const RELOAD_DELAY_MS = 700;
+
+/** The member's accounts and balances at the top of home, one account a slide. */
+@Component({
+  selector: 'zq-m-quickview',
+  templateUrl: './html/zq-m-quickview.html',
+  styleUrl: './html/zq-m-quickview.css',
+  providers: [{ provide: QuickviewController, useExisting: forwardRef(() => ZqMQuickview) }],
+  imports: [NuvIconArrowLeft, NuvIconArrowRight, Slide, SlideBox, ZqMQuickviewAccountInfo, ZqMQuickviewRecentTransactions, ZqMQuickviewSpendingCategories, ZqMQuickviewTransactionGraph],
+})
+export class ZqMQuickview extends QuickviewController {
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $utilService = inject(UtilService);
+  private readonly dialogs = inject(Dialogs);
+  private lastRequest = 0;
+
+  protected override readonly lackOfRights = [401, 402, 403, 407];
+  readonly spoken = spoken;
+
+  constructor() {
+    super();
+    if (isFrench()) displayLocale.set('fr-ca');
+    whileAlive('QUICKVIEW:reload', () => this.requestReload());
+  }
+
+  isLoggedIn(): boolean {
+    return this.$sdkLoginStatusService.isLoggedIn();
+  }
+
+  /** Balances that were read before the sign-in come without the rest. */
+  getLayout(): 'minimal' | 'full' {
+    return this.$utilService.isTablet() && this.isLoggedIn() && this.data().lastLoginInfo ? 'full' : 'minimal';
+  }
+
+  lastLogin(): void {
+    const texts = this.textProperties();
+    const { formattedDate, timeZone, channelKey } = this.data().lastLoginInfo ?? {};
+    const channel = channelKey ? ` via ${texts.get(channelKey)}` : '';
+    const message = formattedDate ? `${texts.get('LastLogin.LastLogLabel')} ${formattedDate} ${timeZone}${channel}` : texts.get('LastLogin.NotFound.Label');
+    void this.dialogs.alert(message, texts.get('LastLoginLink.Label'), texts.get('LastLogin.Button'));
+  }
+
+  onRefresh(): void {
+    void this.loadQuickviewData(true);
+  }
+
+  protected override read(force: boolean): Promise<QuickviewData> {
+    const dateFormat = this.textProperties().get('LastLogin.DateFormat');
+    return this.$utilService.isTablet() && this.isLoggedIn()
+      ? this.$serviceQuickView.getCombinedDataWithTransactions(force, dateFormat)
+      : this.$serviceQuickView.getCombinedData(force, dateFormat);
+  }
+
+  protected override reloadAfterSignIn(): void {
+    this.requestReload();
+  }
+
+  /** Requests in quick succession give one load. */
+  private requestReload(): void {
+    const isFirst = Date.now() - this.lastRequest >= REQUEST_WINDOW_MS;
+    this.lastRequest = Date.now();
+    if (isFirst) setTimeout(() => void this.loadQuickviewData(true), RELOAD_DELAY_MS);
+  }
+}

@@ -1,0 +1,18 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { dateText } from '@common/dateText';
+import { currencyText } from '@common/money';
+import { isFrench } from '@common/spoken';
+import { QuickviewAccount } from '../services/quickviewData';
+import { QuickviewController } from './QuickviewController';
+
+/** An account's name and balance, and when the balance was read. */
+@Component({ selector: 'zq-m-quickview-account-info', templateUrl: './html/zq-m-quickview-account-info.html', styleUrl: './html/zq-m-quickview-account-info.css' })
+export class ZqMQuickviewAccountInfo {
+  readonly preview = inject(QuickviewController);
+
+  readonly account = input.required<QuickviewAccount>();
+  readonly onRefresh = output();
+
+  readonly amount = computed(() => currencyText(this.account().balance.value));
+  readonly read = computed(() => dateText(this.account().timestamp, isFrench() ? "'le' d MMM yyyy 'à' HH:mm" : "'on' d-MMM-yy 'at' hh:mm a"));
+}

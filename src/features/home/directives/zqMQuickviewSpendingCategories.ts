@@ -1,0 +1,34 @@
+import { Component, computed, inject } from '@angular/core';
+import { currencyText } from '@common/money';
+import { UtilService } from '@core/services/utilService';
+import { StateService } from '@uirouter/core';
+import { QuickviewController } from './QuickviewController';
+
+const MOST = 3;
+const STROKE = 5;
+
+/** On what the member spends most, and how much of each budget is used. */
+@Component({
+  selector: 'zq-m-quickview-spending-categories',
+  templateUrl: './html/zq-m-quickview-spending-categories.html',
+  styleUrl: './html/zq-m-quickview-spending-categories.css',
+})
+export class ZqMQuickviewSpendingCategories {
+  private readonly $utilService = inject(UtilService);
+  private readonly $state = inject(StateService);
+  readonly preview = inject(QuickviewController);
+
+  readonly currencyText = currencyText;
+  readonly stroke = STROKE;
+  readonly radius = this.$utilService.isLandscape() ? 24 : 28;
+  readonly categories = computed(() => this.preview.data().spending?.slice(0, MOST));
+
+  /** The amounts have room beside the rings. */
+  isWide(): boolean {
+    return this.$utilService.isLandscape();
+  }
+
+  launchSpending(): void {
+    this.$state.go('app.spending.home');
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, computed, input } from '@angular/core';
+import { dateText } from '@common/dateText';
+import { FIRST_DAY, TODAY, formatYAxis, getDailyBalanceFromTransactions, oldestDayAmount, padDataSeries, startOfDay } from '../services/balanceSeries';
+import { AccountTransaction, QuickviewAccount } from '../services/quickviewData';
+
+/** Where the highest and the lowest balance are drawn, in percent from above. The fill goes on to the bottom. */
+const HIGHEST = 6;
+const LOWEST = 70;
+/** In dollars: a smaller change is no slope. */
+const SMALLEST_RANGE = 1;
+
+/** How the balance went during the last 15 days. */
+@Component({
+  selector: 'zq-m-quickview-transaction-graph',
+  templateUrl: './html/zq-m-quickview-transaction-graph.html',
+  styleUrl: './html/zq-m-quickview-transaction-graph.css',
+})
+export class ZqMQuickviewTransactionGraph {
+  readonly account = input.required<QuickviewAccount>();
+  readonly transactions = input.required<readonly AccountTransaction[] | undefined>();
+
+  readonly getId = computed(() => `qv-chart-${this.account().productIdString}`);
+  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map((day) => dateText(startOfDay(day), 'MMM d'));
+
+  readonly points = computed(() => {
+    const transactions = this.transactions() ?? [];
+    const series = padDataSeries(this.account().balance.value, transactions.length ? oldestDayAmount(transactions) : 0, getDailyBalanceFromTransactions(transactions));
+    const balances = series.map(({ balance }) => balance);
+    const [min, max] = [Math.min(...balances), Math.max(...balances)];
+    const range = Math.max(SMALLEST_RANGE, max - min);
+    const middle = (min + max) / 2;
+    return series.map(({ day, balance }) => ({
+      x: (100 * (day - FIRST_DAY)) / (TODAY - FIRST_DAY),
+      y: (HIGHEST + LOWEST) / 2 - ((balance - middle) / range) * (LOWEST - HIGHEST),
+      label: formatYAxis(balance),
+    }));
+  });
+  readonly first = computed(() => this.points()[0]);
+  readonly last = computed(() => this.points()[this.points().length - 1]);
+  readonly line = computed(() => this.points().map(({ x, y }) => `${x},${y}`).join(' '));
+}

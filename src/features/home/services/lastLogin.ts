@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { dateText, timeZoneName } from '@common/dateText';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+import { LastLoginRecord } from './quickviewData';
+
+const CHANNEL_KEYS: Record<string, string | undefined> = {
+  MOBILEAPP: 'LastLogin.MobileAppLabel',
+  MOBILEAPP_ANDROID: 'LastLogin.MobileAppLabel',
+  WEB: 'LastLogin.DesktopLabel',
+  DESKTOP: 'LastLogin.DesktopLabel',
+  MOBILE: 'LastLogin.MobileWebLabel',
+  MOBILEWEB: 'LastLogin.MobileWebLabel',
+};
+
+/** When and how the member signed in before this time. */
+@Injectable({ providedIn: 'root' })
+export class LastLogin {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+
+  async read(dateFormat = ''): Promise<LastLoginRecord> {
+    const { lastLogin, channel = '' } = await this.$sdkAdapter.callSDKGet<{ lastLogin?: number | string; channel?: string }>('lastLoginInfo');
+    const time = new Date(lastLogin ?? 0);
+    const isKnown = time.getTime() > 0;
+    return { formattedDate: isKnown ? dateText(time, dateFormat) : null, timeZone: isKnown ? timeZoneName(time) : '', channelKey: CHANNEL_KEYS[channel] };
+  }
+}

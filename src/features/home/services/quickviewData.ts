@@ -1,0 +1,80 @@
+import { AccountModel } from '@features/accounts/nuv-Accounts';
+
+/** Lets a signed-out device read the balances of one saved login. */
+export interface QuickviewTokenInfo {
+  readonly memberships: readonly object[];
+  readonly loginKey: string;
+  readonly token: string;
+}
+
+/** What a slide shows of an account. A signed-in member's has all fields of the account too. */
+export interface QuickviewAccount extends Partial<Omit<AccountModel, 'balance'>> {
+  readonly acctDesc: string;
+  readonly balance: QuickviewBalance;
+  /** When the balance was read. */
+  readonly timestamp: number;
+  readonly timezone: string;
+}
+
+export interface QuickviewBalance extends BalanceFlags {
+  readonly value: number;
+}
+
+/** Style classes of an amount. */
+export interface BalanceFlags {
+  /** "over" and the number of dollar digits, from four on. */
+  readonly balanceLengthFlag: string;
+  readonly negativeBalanceFlag: '' | 'negative';
+}
+
+/** What the host answers in place of balances that it may not give. */
+export interface UnavailableBalances {
+  readonly __status: number;
+  readonly labelKey: string;
+  readonly balanceError: true;
+}
+
+export interface LastLoginRecord {
+  /** Nothing when the host names no time. */
+  readonly formattedDate: string | null;
+  readonly timeZone: string;
+  readonly channelKey?: string;
+}
+
+export interface AccountTransaction {
+  readonly accountId: string;
+  readonly transactionId: string;
+  /** A day as "2018-03-05", or a moment of it in milliseconds. */
+  readonly effectiveDate: string | number;
+  readonly amount: { readonly value: number; readonly currency: string };
+  /** The balance after the transaction. */
+  readonly runningBalance?: { readonly value: number };
+  readonly descriptions?: readonly string[];
+  /** May hold markup. */
+  readonly descriptionsText: string;
+}
+
+export interface QuickviewCategory {
+  readonly categoryId: number;
+  readonly name: string | null;
+  /** How much of the budget is spent. */
+  readonly percent: number;
+  readonly amount: number;
+}
+
+export interface QuickviewData {
+  readonly token?: QuickviewTokenInfo;
+  readonly settings: { readonly isShowLastLoginLink?: boolean };
+  /** Nothing for a signed-out member. */
+  readonly lastLoginInfo?: LastLoginRecord;
+  readonly balances: readonly QuickviewAccount[] | UnavailableBalances;
+  /** For each balance its transactions, the newest first; nothing when they could not be read. */
+  readonly transactions?: readonly (readonly AccountTransaction[])[];
+  /** The largest first; nothing when it could not be read. */
+  readonly spending?: readonly QuickviewCategory[];
+}
+
+/** The accounts, where the host has given balances. */
+export function listed(balances: QuickviewData['balances'] | undefined): readonly QuickviewAccount[] | undefined {
+  return balances && 'balanceError' in balances ? undefined : balances;
+}
