@@ -15,7 +15,7 @@ export interface ContactMethod extends RadioField {
 }
 
 /** How somebody is to be reached, and the fields that this needs. It stands inside a form. */
-@Component({ selector: 'zq-m-contact-method', templateUrl: './html/zq-m-contact-method.html', imports: [ZqMRadioField, ZqMSelectInput, ZqMTextInput] })
+@Component({ selector: 'zq-m-contact-method', templateUrl: './html/zq-m-contact-method.html', host: { class: 'stack' }, imports: [ZqMRadioField, ZqMSelectInput, ZqMTextInput] })
 export class ZqMContactMethod {
   readonly prop = model.required<ContactMethod>();
   /** "true" marks the fields as missing. */
