@@ -100,6 +100,15 @@ describe('moving between screens', () => {
     expect(log).toEqual(['list left', 'detail built', 'detail entered', 'detail left', 'detail destroyed', 'list entered']);
   });
 
+  it('brings a kept screen back as far scrolled as it was', async () => {
+    const list = document.querySelector('nuv-test-list')!;
+    list.scrollTop = 40;
+    await go('app.detail');
+    list.scrollTop = 0; // as browsers do with what leaves the page
+    await back();
+    expect(list.scrollTop).toBe(40);
+  });
+
   it('builds a screen anew that is not to be kept', async () => {
     await go('app.fresh');
     await go('app.detail');

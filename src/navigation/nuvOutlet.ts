@@ -9,7 +9,8 @@ export class NuvOutlet implements OnDestroy {
   private readonly navigation = inject(Navigation);
   private readonly environment = inject(EnvironmentInjector);
   private readonly around = inject(Screen, { optional: true });
-  private readonly kept = new Set<Screen>();
+  /** The screens that stand by, each with what scrolls it to where it was. */
+  private readonly kept = new Map<Screen, () => void>();
   private current?: Screen;
 
   constructor() {
@@ -22,7 +23,7 @@ export class NuvOutlet implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.kept.forEach((screen) => screen.drop());
+    this.kept.forEach((_, screen) => screen.drop());
   }
 
   private show(next: Screen | undefined): void {
@@ -30,8 +31,10 @@ export class NuvOutlet implements OnDestroy {
     this.leaveCurrent();
     this.current = next;
     if (!next) return;
+    const scrollBack = this.kept.get(next);
     if (next.component && this.kept.delete(next)) {
       this.place.insert(next.component.hostView);
+      scrollBack?.();
     } else {
       this.build(next);
     }
@@ -44,8 +47,8 @@ export class NuvOutlet implements OnDestroy {
     if (left.state.cache === false) {
       left.drop();
     } else {
+      this.kept.set(left, rememberScroll(left.component.location.nativeElement as HTMLElement));
       this.place.detach();
-      this.kept.add(left);
     }
   }
 
@@ -71,4 +74,10 @@ export class NuvOutlet implements OnDestroy {
     const above = path.slice(0, path.indexOf(screen)).map(({ inputs }) => inputs);
     return Object.assign({}, ...above, screen.params, screen.inputs) as Record<string, unknown>;
   }
+}
+
+/** The browser forgets how far a part of the page is scrolled as soon as that part leaves the page. */
+function rememberScroll(screen: HTMLElement): () => void {
+  const scrolled = [screen, ...screen.querySelectorAll('*')].filter((part) => part.scrollTop).map((part) => ({ part, top: part.scrollTop }));
+  return () => scrolled.forEach(({ part, top }) => (part.scrollTop = top));
 }
