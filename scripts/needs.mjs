@@ -4,12 +4,19 @@ import path from 'node:path';
 
 export const root = path.resolve(import.meta.dirname, '..');
 
-/** Installs the packages of the lock file when they are missing or older than it. */
+/** Installs the packages of the lock file unless just these are there. */
 export function needPackages() {
-  const installed = path.join(root, 'node_modules/.package-lock.json');
-  const lock = path.join(root, 'package-lock.json');
-  if (fs.existsSync(installed) && fs.statSync(installed).mtimeMs >= fs.statSync(lock).mtimeMs) return;
-  run('npm', ['ci', '--no-audit', '--no-fund']);
+  const wanted = packagesOf('package-lock.json');
+  const installed = packagesOf('node_modules/.package-lock.json');
+  // What is for another platform stays away.
+  const isThere = ([name, { version, optional }]) => (installed[name] ? installed[name].version === version : optional);
+  delete wanted[''];
+  if (!Object.entries(wanted).every(isThere)) run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+function packagesOf(lock) {
+  const file = path.join(root, lock);
+  return fs.existsSync(file) ? JSON.parse(fs.readFileSync(file, 'utf8')).packages : {};
 }
 
 /** The path of a Chromium, from `CHROMIUM` or the PATH; installed from the system's packages where that is allowed. */
