@@ -118,11 +118,18 @@ export interface VornPlugin {
   getVORNActivationDetailsStored: PaymentOperation<Record<string, unknown>>;
 }
 
+/** Why a payment is not possible, or has failed. */
+export interface TapFailure {
+  readonly errorCode: number;
+  readonly code: string;
+}
+
 /** Pays at a terminal with the card that the mobile-debit plugin has set up. */
 export interface TapPlugin {
-  /** The number of payments that the device can still make. */
+  /** The number of payments that the device can still make. Fails with a `TapFailure`. */
   getPaymentAvailability(): Promise<number>;
   enablePayment(): void;
+  disablePayment(): void;
 }
 
 export interface AppVersionPlugin {

@@ -121,5 +121,6 @@ export function tapPlugin({ settings }: Device): TapPlugin {
   return {
     getPaymentAvailability: () => (settings.cardProvisioned ? Promise.resolve(settings.paymentTokens) : Promise.reject(NOT_ACTIVATED)),
     enablePayment: () => undefined,
+    disablePayment: () => undefined,
   };
 }

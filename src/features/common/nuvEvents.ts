@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { TapFailure } from '@platform/device/shell';
 import { Observable, Subject, filter, map } from 'rxjs';
 
 /** The app-wide events and what each carries. */
@@ -7,6 +8,7 @@ export interface NuvEventMap {
   'NUV:logout': void;
   /** The shell shows home again to a signed-in member. */
   'QUICKVIEW:reload': void;
+  'paymentstap.transactionFailed': TapFailure;
   'FBA:locationUpdate': { lat: number; lon: number };
   'FBA:locationEnabled': { enabled: boolean };
 }
