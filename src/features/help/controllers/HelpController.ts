@@ -1,0 +1,42 @@
+import { KeyValuePipe } from '@angular/common';
+import { Component, inject, input, signal } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvBar } from '@core/services/appBar';
+import { statusOf } from '@core/services/biometricSignIn';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { ScreenLifecycle } from '@navigation/state';
+import { NUV } from '@nuv';
+import { HelpTopic, ServiceHelp } from '../services/serviceHelp';
+
+/** Questions and answers on the page from which the member came. */
+@Component({ selector: 'nuv-help', templateUrl: '../html/help.html', imports: [KeyValuePipe, NuvBar, NuvIconAlert] })
+export class HelpController implements ScreenLifecycle {
+  private readonly $serviceHelp = inject(ServiceHelp);
+  private readonly nuvTransition = inject(NuvTransition);
+
+  readonly _TextProperties = input.required<Properties>();
+
+  readonly topics = signal<readonly HelpTopic[]>([]);
+  readonly failed = signal(false);
+  readonly inHostsOrder = (): number => 0;
+
+  constructor() {
+    NUV.addOnLoadHelpPageListener('HelpController', () => this.nuvTransition.transitionEnd());
+  }
+
+  onEnter(): void {
+    void this.load();
+    this.nuvTransition.transitionEnd();
+  }
+
+  private async load(): Promise<void> {
+    try {
+      this.topics.set(await this.$serviceHelp.getPageData());
+    } catch (error) {
+      // The host has no help for every page.
+      if (statusOf(error) === 500 && this.$serviceHelp.forgetPage()) await this.load();
+      else this.failed.set(true);
+    }
+  }
+}
