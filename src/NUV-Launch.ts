@@ -1,5 +1,5 @@
-import { LaunchItem } from '@core/launchItem';
-import { NUV, VIEW_TYPES } from '@nuv';
+import { MOBILE_DEBIT } from '@core/launchItem';
+import { NUV } from '@nuv';
 import { runningApp } from './runningApp';
 
 /** What the shell calls to open a section of the app. */
@@ -16,16 +16,6 @@ declare global {
     NUVLaunch?: NuvLaunch;
   }
 }
-
-const MOBILE_DEBIT: LaunchItem = {
-  authenticate: true,
-  feature: 'MobileDebit',
-  featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
-  icon: 'iconAlt-navMobileDebit',
-  iconLabel: 'Quenby',
-  label: 'Quenby',
-  path: 'payment/payment_get_cards',
-};
 
 export function loadLaunchCalls(): void {
   window.NUVLaunch = {

@@ -10,7 +10,7 @@ import { loadLaunchCalls } from './NUV-Launch';
 import { loadListeners } from './NUV-Listeners';
 import { loadMapBridge } from './NUV-ZqMap';
 import { initNuv } from './NUV-init';
-import { features } from './nuv';
+import { features, handedIn } from './nuv';
 import { NuvRoot } from './nuvRoot';
 import { setRunningApp } from './runningApp';
 
@@ -24,5 +24,5 @@ loadLaunchCalls();
 window.add_deviceprint ??= () => devicePrint();
 if (isFrench()) useFrenchDates();
 
-void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features)] }).then((app) => setRunningApp(app.injector));
+void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features), handedIn] }).then((app) => setRunningApp(app.injector));
 void platformReady().then(onPlatformReady);

@@ -1,9 +1,16 @@
 import { frameState } from '@core/nuv-Core';
+import { statesToCome } from '@core/notYet';
+import { helpStates } from '@features/help/nuv-Help';
+import { homeStates, sideMenu } from '@features/home/nuv-Home';
+import { tapFlow } from '@features/payments-tap/nuv-Payments-Tap';
 import { NuvState } from '@navigation/state';
 import { configureBrand } from './brandSlot';
 
 /** The states of all features. A brand's own build has its say before home is defined. */
 export function features(): readonly NuvState[] {
   configureBrand();
-  return [frameState()];
+  return [frameState(), ...homeStates(), ...helpStates(), ...statesToCome()];
 }
+
+/** What features hand to the frame and to the launch of their destinations. */
+export const handedIn = [sideMenu, tapFlow];

@@ -1,3 +1,5 @@
+import { VIEW_TYPES } from '@nuv';
+
 /** One destination of the app: a local screen, a page of the host, a native view or an outside page. */
 export interface LaunchItem {
   feature?: string;
@@ -25,3 +27,14 @@ export interface LaunchItem {
   biometricLogin?: boolean;
   chequeImageSide?: number;
 }
+
+/** Paying with the phone, as the shell's shortcut and home start it. */
+export const MOBILE_DEBIT: LaunchItem = {
+  authenticate: true,
+  feature: 'MobileDebit',
+  featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
+  icon: 'iconAlt-navMobileDebit',
+  iconLabel: 'Quenby',
+  label: 'Quenby',
+  path: 'payment/payment_get_cards',
+};

@@ -1,0 +1,254 @@
+import { Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
+import { nuvEvents, whileAlive } from '@common/nuvEvents';
+import { oneAtATime } from '@common/oneAtATime';
+import { openAddress } from '@common/openAddress';
+import { Properties } from '@common/properties';
+import { onViewLoaded } from '@common/viewLoaded';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
+import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
+import { KeyboardService } from '@core/services/KeyboardService';
+import { LocalStorage } from '@core/services/localStorage';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { SideMenu } from '@core/services/sideMenu';
+import { UtilService } from '@core/services/utilService';
+import { PaymentReplenishmentService } from '@features/payments-tap/nuv-Payments-Tap';
+import { VotingService } from '@features/voting/nuv-Voting';
+import { ScreenLifecycle } from '@navigation/state';
+import { NUV, VIEW_TYPES } from '@nuv';
+import { ZqMBanner } from '../directives/zqMBanner';
+import { ZqMHomeContentPhone, ZqMHomeContentTabletLandscape, ZqMHomeContentTabletPortrait } from '../directives/zqMHomeContent';
+import { ZqMMaintenanceBanner } from '../directives/zqMMaintenanceBanner';
+import { ZqMTooltip } from '../directives/zqMTooltip';
+import { FeatureList } from '../filters/featureList';
+import { IconService } from '../services/IconService';
+import { LastLoginNickname } from '../services/lastLoginNickname';
+import { Banner, ServiceBanner } from '../services/serviceBanner';
+import { ServiceHamburger } from '../services/serviceHamburger';
+import { ServiceHome } from '../services/serviceHome';
+import { ServiceModal } from '../services/serviceModal';
+
+interface BannerData {
+  readonly closeIcon?: boolean;
+  readonly banners?: readonly Banner[];
+  readonly bannerDismissed?: boolean;
+  /** Within its window. */
+  readonly isMaintenanceBannerEnabled?: boolean;
+  readonly maintenanceMessage?: string;
+  readonly tips?: string;
+}
+
+const DISMISSED_KEY = 'mobapp_dismiss_ad';
+const OVERLAY_MS = 50;
+const AUTODEPOSIT: LaunchItem = { feature: 'Autodeposit', path: 'autodeposit', featurePathType: VIEW_TYPES.VIEW_LOCAL, authenticate: true };
+
+/** The app's first screen, where every way home ends. A credit union's own home screen extends it and brings a template of its own. */
+@Component({
+  selector: 'nuv-home',
+  templateUrl: '../html/home.html',
+  styleUrl: '../html/home.css',
+  imports: [NuvBar, NuvBarLeft, NuvBarRight, NuvIcon, ZqMBanner, ZqMHomeContentPhone, ZqMHomeContentTabletLandscape, ZqMHomeContentTabletPortrait, ZqMMaintenanceBanner, ZqMTooltip],
+})
+export class HomeController implements OnInit, ScreenLifecycle {
+  private readonly $serviceHome = inject(ServiceHome);
+  private readonly $serviceBanner = inject(ServiceBanner);
+  private readonly $serviceModal = inject(ServiceModal);
+  private readonly $serviceHamburger = inject(ServiceHamburger);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $utilService = inject(UtilService);
+  private readonly $localStorage = inject(LocalStorage);
+  private readonly IconService = inject(IconService);
+  private readonly featureList = inject(FeatureList);
+  private readonly lastLoginNickname = inject(LastLoginNickname);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly KeyboardService = inject(KeyboardService);
+  private readonly paymentReplenishmentService = inject(PaymentReplenishmentService);
+  private readonly VotingService = inject(VotingService);
+  private readonly menu = inject(SideMenu);
+  private readonly scope = inject(DestroyRef);
+
+  readonly _HomeTextProperties = input.required<Properties>();
+  readonly _IconTextProperties = input.required<Properties>();
+
+  /** The greeting. */
+  readonly homePageTitle = signal('');
+  readonly icons = signal<readonly LaunchItem[] | undefined>(undefined);
+  readonly bannerData = signal<BannerData>({});
+  readonly dataStatus = signal({ loaded: false, error: false });
+  readonly dataReady = computed(() => this.dataStatus().loaded && !this.dataStatus().error);
+
+  readonly getLayout = computed(() => (this.isPhone() ? 'PHONE' : this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE'));
+
+  readonly isMaintenanceBannerShowing = computed(() => {
+    const { isMaintenanceBannerEnabled, maintenanceMessage } = this.bannerData();
+    return !!isMaintenanceBannerEnabled && !!maintenanceMessage && this.hasRoomForBanners();
+  });
+  readonly isBannerShowing = computed(() => {
+    const { banners, isMaintenanceBannerEnabled, bannerDismissed } = this.bannerData();
+    return !!banners?.length && !isMaintenanceBannerEnabled && !bannerDismissed && this.hasRoomForBanners();
+  });
+  readonly isTooltipShowing = computed(() => !!this.bannerData().tips && !this.isBannerShowing() && !this.isMaintenanceBannerShowing() && this.hasRoomForBanners());
+
+  readonly onBannerClicked = oneAtATime(async ({ link }: Banner) => {
+    const [target] = await this.$serviceBanner.legacyURL(link).catch(() => []);
+    const item = target?.bannerJson?.[0];
+    if (item) this.launch(item);
+    else openAddress(target?.url?.[0]);
+  });
+
+  constructor() {
+    onViewLoaded('Home', 'Home', () => this.onHomeViewLoadedHandler());
+    whileAlive('NUV:login', () => this.signedIn());
+    whileAlive('NUV:logout', () => this.signedOut());
+  }
+
+  ngOnInit(): void {
+    if (this._HomeTextProperties().get('Modal.enabled') === 'true') {
+      void this.$serviceModal.init(() => import('../directives/marketingModal').then((file) => file.MarketingModal), this.scope, this._HomeTextProperties(), {
+        showOnce: true,
+        accept: () => this.NuvLaunchAdaptor.launchNuvView({ ...AUTODEPOSIT }),
+        decline: (hide) => hide(),
+      });
+    }
+    void this.loadHomeData('FirstRun');
+  }
+
+  onEnter(): void {
+    if (!NUV.hasAppStarted) {
+      NUV.addOnAppStartListener('UpdateHomeIcons', () => this.$serviceHome.fireHomeEvents());
+      return;
+    }
+    NUV.fireViewLoadedEvent('Home');
+    this.$serviceHome.fireHomeEvents();
+    if (!NUV.AppConfig.isPaymentsIconLaunch) return;
+    this.nuvTransition.transitionEnd({ source: 'FirstRun' });
+    this.NuvLaunchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
+  }
+
+  isLoggedIn(): boolean {
+    return this.$sdkLoginStatusService.isLoggedIn();
+  }
+
+  isPhone(): boolean {
+    return this.$utilService.isPhone();
+  }
+
+  isTablet(): boolean {
+    return this.$utilService.isTablet();
+  }
+
+  login(): void {
+    this.menu.close();
+    void this.$sdkLoginStatusService.biometricLogin();
+  }
+
+  logout(): void {
+    this.menu.close();
+    void this.$sdkLoginStatusService.logout();
+  }
+
+  launchHelp(): void {
+    this.$serviceHamburger.launchHelp();
+  }
+
+  onIconClicked(item: LaunchItem): void {
+    this.NuvLaunchAdaptor.launchNuvView({ ...item });
+  }
+
+  onBannerDismissed(): void {
+    this.$serviceBanner.dismissBanner(DISMISSED_KEY);
+    this.bannerData.update((data) => ({ ...data, bannerDismissed: this.$serviceBanner.isBannerDismissed(DISMISSED_KEY) }));
+  }
+
+  /** The last step of every load of the screen: the next "Home" event may pass, and the shell takes its overlay away. */
+  protected finishLoading(source?: string): void {
+    NUV.$eventService.homeViewFired = false;
+    this.dataStatus.update((status) => ({ ...status, loaded: true }));
+    setTimeout(() => this.nuvTransition.transitionEnd(source ? { source } : undefined), OVERLAY_MS);
+  }
+
+  private async loadHomeData(source?: string): Promise<void> {
+    this.dataStatus.set({ loaded: false, error: false });
+    void this.loadNickName();
+    await Promise.all([this.loadIconData(), this.loadBannerData()]);
+    this.finishLoading(source);
+  }
+
+  private async loadNickName(): Promise<void> {
+    const nickname = this.nameFromShell() ?? (await this.lastLoginNickname.getNickname(this._HomeTextProperties().get('HomePageTitle')));
+    // The member may have signed in while the host was asked.
+    this.homePageTitle.set(this.nameFromShell() ?? nickname);
+  }
+
+  /** With a sign-in through OAuth the shell knows what the member is called; nothing when it is the host's to say. */
+  private nameFromShell(): string | undefined {
+    const shell = window.AppConfig;
+    const home = this._HomeTextProperties().get('HomePageTitle');
+    if (shell?.getIsOktaOAuthEnabled?.() === 'true') return home;
+    return shell && NUV.AppConfig.isOAuthEnabled === 'true' && this.isLoggedIn() ? shell.getOAuthNickName?.() || home : undefined;
+  }
+
+  private async loadIconData(): Promise<void> {
+    try {
+      const icons = await this.IconService.getIcons();
+      this.icons.set(this.featureList.filter(icons));
+    } catch {
+      this.dataStatus.update((status) => ({ ...status, error: true }));
+    }
+  }
+
+  private async loadBannerData(): Promise<void> {
+    try {
+      const setup = await this.$serviceBanner.getBannerData();
+      this.bannerData.set({
+        closeIcon: setup.isMarketingBannerCloseButtonEnabled,
+        banners: setup.banners,
+        bannerDismissed: this.$serviceBanner.isBannerDismissed(DISMISSED_KEY),
+        isMaintenanceBannerEnabled: setup.isMaintenanceBannerEnabled && this.$serviceBanner.maintenanceBannerActive(setup.startDate, setup.endDate),
+        maintenanceMessage: setup.maintenanceMessage,
+        tips: setup.tips,
+      });
+    } catch {
+      // Home does without banners.
+      this.bannerData.set({});
+    }
+  }
+
+  private onHomeViewLoadedHandler(): void {
+    this.KeyboardService.removeKeyboardMargins();
+    this.nuvTransition.transitionEnd();
+    void this.loadNickName();
+    // Before a sign-in this event comes first, and a reload now would hold back the one that the sign-in asks for.
+    if (this.isLoggedIn()) nuvEvents.broadcast('QUICKVIEW:reload');
+    NUV.$eventService.homeViewFired = false;
+  }
+
+  private signedIn(): void {
+    void this.loadNickName();
+    void this.loadIconData();
+    void this.paymentReplenishmentService.doReplenishmentIfNeeded();
+    this.paymentReplenishmentService.startListeningForInternetConnection();
+    this.VotingService.forgetCandidatesListOrder();
+  }
+
+  private signedOut(): void {
+    this.$localStorage.set('timeFrame', 'this-month');
+    void this.loadIconData();
+  }
+
+  private hasRoomForBanners(): boolean {
+    return !(this.isTablet() && this.isLoggedIn());
+  }
+
+  /** The item as JSON text. What cannot be read leads nowhere. */
+  private launch(text: string): void {
+    try {
+      this.NuvLaunchAdaptor.launchNuvView(JSON.parse(text) as LaunchItem);
+    } catch {
+      // The host's mistake; the member stays where they are.
+    }
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, computed, effect, inject, input, output, signal } from '@angular/core';
+import { whileAlive } from '@common/nuvEvents';
+import { Properties } from '@common/properties';
+import { signInTest } from '@common/signInPeriod';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { Slide, SlideBox } from '@core/directives/slideBox';
+import { LaunchItem } from '@core/launchItem';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+import { gridPages } from '../services/gridPages';
+
+const REBUILD_MS = 100;
+
+/** Icons in pages of rows and columns, some with a count of what is new behind them. */
+@Component({
+  selector: 'zq-m-flex-icon-grid',
+  templateUrl: './html/zq-m-flex-icon-grid.html',
+  styleUrl: './html/zq-m-flex-icon-grid.css',
+  imports: [NuvIcon, Slide, SlideBox],
+  host: { '[style.--rows]': 'rows()' },
+})
+export class ZqMFlexIconGrid {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+
+  readonly textProperties = input.required<Properties>();
+  readonly icons = input<readonly LaunchItem[]>();
+  readonly rows = input.required<number>();
+  readonly columns = input.required<number>();
+  readonly onIconClicked = output<LaunchItem>();
+
+  /** The width of one icon. */
+  readonly iconFlexStyle = computed(() => `${100 / this.columns()}%`);
+  readonly slides = signal<LaunchItem[][][]>([]);
+  readonly loadingSlides = signal(true);
+  readonly page = signal(0);
+  private readonly counts = signal<Readonly<Record<string, number>>>({});
+
+  constructor() {
+    effect((onCleanup) => {
+      this.textProperties();
+      const pages = gridPages(this.icons() ?? [], this.rows(), this.columns());
+      this.loadingSlides.set(true);
+      const rebuild = setTimeout(() => {
+        this.slides.set(pages);
+        this.page.set(0);
+        this.loadingSlides.set(false);
+      }, REBUILD_MS);
+      onCleanup(() => clearTimeout(rebuild));
+    });
+    void this.loadMessageCount();
+    whileAlive('NUV:login', () => void this.loadMessageCount());
+  }
+
+  getIndicatorCount(feature: string | undefined): number | undefined {
+    const count = this.counts()[feature ?? ''];
+    return count > 0 ? count : undefined;
+  }
+
+  getIconLabel(item: LaunchItem): string | undefined {
+    return this.textProperties().get(item.feature ?? '') || item.iconLabel;
+  }
+
+  /** Unread messages, and a business's transactions that wait for the member's approval. */
+  private async loadMessageCount(): Promise<void> {
+    const stillSameSignIn = signInTest();
+    try {
+      const [messages, transactions] = await Promise.all([
+        this.$sdkAdapter.callSDKGet<{ unreadMessagesCount?: number | string }>('unreadMessagesCount'),
+        this.$sdkAdapter.callSDKGet<{ myTxApprovalCount?: number | string }>('mobileMessages'),
+      ]);
+      if (!stillSameSignIn()) return;
+      const count = Number(messages.unreadMessagesCount || 0) + Number(transactions.myTxApprovalCount || 0);
+      this.counts.set({ MessageSummary: count, MessageSummary2: count });
+    } catch {
+      // Refused before sign-in. The counts stay as they were.
+    }
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, ElementRef, afterRenderEffect, inject, input, signal } from '@angular/core';
+import { whileAlive } from '@common/nuvEvents';
+import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
+import { onViewLoaded } from '@common/viewLoaded';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { LaunchItem } from '@core/launchItem';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { SideMenu } from '@core/services/sideMenu';
+import { UtilService } from '@core/services/utilService';
+import { Navigation } from '@navigation/navigation';
+import { FeatureList } from '../filters/featureList';
+import { ServiceHamburger } from '../services/serviceHamburger';
+import { ServiceHome } from '../services/serviceHome';
+
+/** The side menu: the places that the host offers this member. On a phone it also holds help and the way in or out. */
+@Component({
+  selector: 'zq-m-hamburger-menu',
+  templateUrl: './html/zq-m-hamburger-menu.html',
+  imports: [NuvIcon],
+  host: { '(keydown.escape)': 'menu.close()' },
+})
+export class ZqMHamburgerMenu {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly $serviceHamburger = inject(ServiceHamburger);
+  private readonly $serviceHome = inject(ServiceHome);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $utilService = inject(UtilService);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly featureList = inject(FeatureList);
+  private readonly navigation = inject(Navigation);
+
+  readonly homeTextProperties = input.required<Properties>();
+  /** Labels for items that bring none. */
+  readonly hamburgerTextProperties = input.required<Properties>();
+
+  readonly spoken = spoken;
+  readonly menu = inject(SideMenu);
+  readonly items = signal<readonly LaunchItem[]>([]);
+
+  constructor() {
+    // Home waits for a listener of this name.
+    onViewLoaded('HamburgerController - Home', 'Home', () => void this.load());
+    whileAlive('NUV:login', () => void this.load());
+    whileAlive('NUV:logout', () => void this.load());
+    afterRenderEffect((onCleanup) => {
+      if (this.menu.isOpen()) onCleanup(this.takeFocus());
+    });
+  }
+
+  isLoggedIn(): boolean {
+    return this.$sdkLoginStatusService.isLoggedIn();
+  }
+
+  isPhone(): boolean {
+    return this.$utilService.isPhone();
+  }
+
+  back(event: Event): void {
+    this.$utilService.clickBackButton(event);
+  }
+
+  launchHelp(): void {
+    this.menu.close();
+    this.$serviceHamburger.launchHelp();
+  }
+
+  login(): void {
+    this.menu.close();
+    void this.$sdkLoginStatusService.biometricLogin();
+  }
+
+  logout(): void {
+    this.menu.close();
+    void this.$sdkLoginStatusService.logout();
+  }
+
+  launch(item: LaunchItem): void {
+    this.menu.close();
+    this.navigation.nextWithoutAnimation();
+    this.NuvLaunchAdaptor.launchNuvView({ ...item });
+  }
+
+  label(item: LaunchItem): string {
+    return item.iconLabel || this.hamburgerTextProperties().get(item.feature ?? '');
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const items = await this.$serviceHamburger.getData();
+      const shown = this.featureList.filter(this.$serviceHamburger.filterMenuItem(items));
+      this.$serviceHamburger.set(items);
+      this.items.set(shown);
+    } catch {
+      // The menu stays as it was until the next event.
+      this.$serviceHome.updateErrorMessageControl('ajaxFailedHamburgerMenu', true);
+      this.$serviceHome.updateErrorMessageControl('showErrorPanel', true);
+    }
+  }
+
+  /** The keyboard goes on in the open drawer, and afterwards where it was. */
+  private takeFocus(): () => void {
+    const before = document.activeElement;
+    this.element.querySelector('button')?.focus();
+    return () => {
+      if (before instanceof HTMLElement) before.focus();
+    };
+  }
+}

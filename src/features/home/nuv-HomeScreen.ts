@@ -1,0 +1,7 @@
+/** What a credit union's own home screen is made of. */
+export { HomeController } from './controllers/HomeController';
+export { ZqMBanner } from './directives/zqMBanner';
+export { ZqMFlexIconGrid } from './directives/zqMFlexIconGrid';
+export { ZqMMaintenanceBanner } from './directives/zqMMaintenanceBanner';
+export { ZqMTooltip } from './directives/zqMTooltip';
+export { ServiceHamburger } from './services/serviceHamburger';

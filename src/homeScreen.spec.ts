@@ -1,0 +1,113 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { LaunchItem } from '@core/launchItem';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { provideNavigation } from '@navigation/provideNavigation';
+import { NUV, Nuv } from '@nuv';
+import { FakeHost } from '@testing/fakeHost';
+import { StateService } from '@uirouter/core';
+import { loadListeners } from './NUV-Listeners';
+import { features, handedIn } from './nuv';
+import { NuvRoot } from './nuvRoot';
+
+const texts = { ajaxFailed: 'Try again later' };
+const ICONS: LaunchItem[] = [
+  { feature: 'Alerts', iconLabel: 'Alerts' },
+  { feature: 'Epost', iconLabel: 'Epost', hideIfNotAuthenticated: true },
+];
+const OPEN = { isMaintenanceBannerEnabled: true, startDate: '2001-01-01', endDate: '2999-01-01' };
+const OVER = { ...OPEN, endDate: '2002-01-01' };
+const AD = { marketingBannerConfigurationList: [{ src: 'Ad', link: 'ad' }] };
+
+describe('the home screen', () => {
+  let host: FakeHost;
+  let app: ComponentFixture<NuvRoot>;
+  const adaptor = { launchNuvView: vi.fn(), proceedToLaunchPayment: vi.fn() };
+  const all = (selector: string) => [...(app.nativeElement as HTMLElement).querySelectorAll(selector)].map(({ textContent }) => textContent.trim());
+  const shows = (selector: string, expected: string[]) => vi.waitFor(() => expect(all(selector)).toEqual(expected));
+  const menuLoads = () => host.requests().filter((request) => request === 'hamburgerMenuSetup.get').length;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    vi.stubGlobal('matchMedia', () => ({ matches: true }));
+    vi.stubGlobal('fetch', () => Promise.resolve(new Response('{}')));
+    NUV.$eventService?.eventStack.splice(0);
+    loadListeners();
+    NUV.hasAppStarted = true;
+    NUV.AppConfig = { apiBase: 'https://host.example' } as Nuv['AppConfig'];
+    NUV.AppVersion = NUV.Device = { ready: true };
+    host = new FakeHost()
+      .answers('appProperties.get', { keyValue: texts })
+      .answers('homePageSetup.get', ICONS)
+      .answers('hamburgerMenuSetup.get', [{ icon: 'same', iconLabel: 'One' }, { icon: 'same', iconLabel: 'Two' }])
+      .answers('bannerSetup.get', {})
+      .answers('profileType.get', {});
+    TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(features), handedIn, { provide: NuvLaunchAdaptor, useValue: adaptor }] });
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('tells the side menu that it is shown, once the menu is there, and twice at every later visit', async () => {
+    NUV.AppConfig.isPaymentsIconLaunch = true;
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.menu .row', ['One', 'Two']);
+    expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(1);
+
+    const before = menuLoads();
+    await TestBed.inject(StateService).go('app.calculators');
+    await TestBed.inject(StateService).go('app.home');
+    await vi.waitFor(() => expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(2));
+    expect(menuLoads()).toBe(before + 2);
+  });
+
+  it('shows the icons that suit the member when they arrive, however late', async () => {
+    const answers: (() => void)[] = [];
+    host.answers('homePageSetup.get', () => new Promise((answer) => answers.push(() => answer(ICONS))));
+    app = TestBed.createComponent(NuvRoot);
+    await vi.waitFor(() => expect(answers).toHaveLength(1));
+    host.signedIn.next(true);
+    await vi.waitFor(() => expect(answers).toHaveLength(2));
+    answers[1]();
+    answers[0]();
+    await shows('.tile', ['Alerts', 'Epost']);
+    host.signedIn.next(false);
+    await vi.waitFor(() => expect(answers).toHaveLength(3));
+    answers[2]();
+    await shows('.tile', ['Alerts']);
+  });
+
+  it('says that it cannot be loaded when the icons fail', async () => {
+    host.refuses('homePageSetup.get', 500);
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.errors', [texts.ajaxFailed]);
+    expect(all('.tile')).toEqual([]);
+  });
+
+  it.each([
+    { setup: { ...AD, tips: 'Tip' }, shown: ['Ad'] },
+    { setup: { ...AD, ...OVER, maintenanceMessage: 'Slow today', tips: 'Tip' }, shown: ['Ad'] },
+    { setup: { ...AD, ...OPEN, maintenanceMessage: 'Slow <img>today', tips: 'Tip' }, shown: ['Slow today'] },
+    { setup: { ...AD, ...OPEN, tips: 'Tip' }, shown: ['Tip'] },
+    { setup: { marketingBannerConfigurationList: [], tips: 'Tip' }, shown: ['Tip'] },
+  ])('shows $shown of $setup, and nothing to a member on a tablet', async ({ setup, shown }) => {
+    host.answers('bannerSetup.get', setup);
+    app = TestBed.createComponent(NuvRoot);
+    const banners = 'zq-m-banner .on, zq-m-maintenance-banner, zq-m-tooltip';
+    await shows(banners, shown);
+    host.signedIn.next(true);
+    await shows(banners, []);
+  });
+
+  it.each([
+    { target: { bannerJson: ['{"feature":"Rates"}'], url: ['https://elsewhere.example'] }, launched: [[{ feature: 'Rates' }]] },
+    { target: { bannerJson: ['{broken'], url: [null] }, launched: [] },
+    { target: { bannerJson: [''], url: ['javascript:document.title="run"'] }, launched: [] },
+  ])('leads from a banner to $target', async ({ target, launched }) => {
+    host.answers('bannerSetup.get', AD).answers('legacyURL.get', [target]);
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.banner', ['Ad']);
+    (app.nativeElement as HTMLElement).querySelector<HTMLElement>('.banners')?.click();
+    await vi.waitFor(() => expect(host.requests()).toContain('legacyURL.get'));
+    await app.whenStable();
+    expect(adaptor.launchNuvView.mock.calls).toEqual(launched);
+    expect(document.title).not.toBe('run');
+  });
+});
