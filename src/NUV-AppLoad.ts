@@ -1,5 +1,6 @@
 import { NUV } from '@nuv';
 import { onDeviceReady } from '@platform/device/ready';
+import { Preferences } from '@platform/device/shell';
 import { browserDevice } from './NUV-init';
 
 /** Local storage held the quick-view token under this key once. It reads balances, so it must not lie about. */
@@ -38,8 +39,8 @@ export function loadAppFunctions(): void {
   };
 
   NUV.reloadAppPrefs = (callback) =>
-    readPreferences((_, answered) => {
-      NUV.AppPrefs = { ...answered, ready: true };
+    readPreferences((preferences) => {
+      NUV.AppPrefs = { ...preferences, ready: true };
       callback();
     });
 
@@ -57,21 +58,15 @@ export function loadAppFunctions(): void {
   };
 }
 
-interface Preferences {
-  brand?: string;
-  apiBase?: string;
-  serverHomeUrl?: string;
-}
-
-/** The plugin carries the values itself; its answer carries them too. A plugin that fails leaves the configuration as it was. */
-function readPreferences(take: (preferences: Preferences, answered: Preferences) => void): void {
+/** Shells give the values in the answer, on the plugin itself, or both. A plugin that fails leaves the configuration as it was. */
+function readPreferences(take: (preferences: Preferences) => void): void {
   const plugin = window.appprefs;
   if (!NUV.isBridgeApp || !plugin) return;
   try {
     plugin.getAppPrefs((answered) => {
       try {
         const { brand, apiBase, serverHomeUrl } = plugin;
-        take({ brand, apiBase, serverHomeUrl }, answered);
+        take({ brand, apiBase, serverHomeUrl, ...answered });
       } catch {
         // A caller's own failure is none of the shell's.
       }

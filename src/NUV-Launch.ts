@@ -19,8 +19,7 @@ declare global {
 
 export function loadLaunchCalls(): void {
   window.NUVLaunch = {
-    reloadCurrentState: () =>
-      void runningApp(({ navigation }) => navigation.router.stateService.go(navigation.currentState(), {}, { reload: true, inherit: false })),
+    reloadCurrentState: () => void runningApp(({ navigation }) => navigation.router.stateService.reload()),
     runSection: (stateName) => void runningApp(({ navigation }) => navigation.router.stateService.go(stateName)),
     startFindBranch: () => NUV.ZqMap.startFindBranch(),
     launchDeposit: () => undefined,

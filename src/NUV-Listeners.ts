@@ -58,8 +58,8 @@ export function loadListeners(): void {
   NUV.fireLoadHelpPageEvent = () => events.dispatchEvent('nuvloadhelppageevent');
   NUV.fireViewLoadedEvent = (view) => events.dispatchEvent(`${view}-view-loaded`);
   NUV.fireViewReadyEvent = (view) => events.dispatchEvent(`${view}-view-ready`);
-  NUV.fireLoginEvent = () => runningApp((app) => app.zqsdk.api.authentication.refreshAuthStatus());
-  NUV.fireLogoutEvent = () => runningApp((app) => app.zqsdk.api['logout'].add?.());
+  NUV.fireLoginEvent = () => void runningApp((app) => app.zqsdk.api.authentication.refreshAuthStatus());
+  NUV.fireLogoutEvent = () => void runningApp((app) => app.zqsdk.api['logout'].add?.());
 
   NUV.addOnAppStartListener('App Start Main.', () => navigator.splashscreen?.hide());
   NUV.addOnLoginListener('Login Default', () => runningApp((app) => app.nuvTransition.transitionEnd({ source: 'Fire Login Event' })));

@@ -60,11 +60,10 @@ export function loadMapBridge(): void {
         runningApp(({ navigation }) => {
           const parameters = { lat, lon, ...given };
           if (navigation.currentState() !== LIST) return navigation.router.stateService.go(LIST, parameters);
-          const shown = navigation.shown().at(-1)?.component?.instance as { refresh?(): void } | undefined;
           navigation.nextWithoutAnimation();
           navigation.router.stateService.go(LIST, parameters, { location: 'replace' });
           return setTimeout(() => {
-            shown?.refresh?.();
+            (navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined)?.refresh?.();
             window.zqtransition?.webReady();
           }, HAND_OVER_MS);
         }) ?? 0

@@ -1,4 +1,4 @@
-import type { ShellConfiguration } from '@platform/device/shell';
+import type { Preferences, ShellConfiguration } from '@platform/device/shell';
 
 /** What a launch item's `featurePathType` may be. */
 export const VIEW_TYPES = {
@@ -54,11 +54,8 @@ export interface DeviceRecord {
   bridgeEnabled?: boolean;
 }
 
-export interface AppPrefs {
+export interface AppPrefs extends Preferences {
   ready: boolean;
-  brand?: string;
-  apiBase?: string;
-  serverHomeUrl?: string;
 }
 
 /** The bus of named document events between the shell and the screens. */

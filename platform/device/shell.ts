@@ -50,11 +50,14 @@ export interface WebViewJump {
   transitionEnd(options: TransitionOptions): void;
 }
 
-export interface PreferencesPlugin {
+export interface Preferences {
   brand?: string;
   apiBase?: string;
   serverHomeUrl?: string;
-  getAppPrefs(callback: Callback<{ brand?: string; apiBase?: string; serverHomeUrl?: string }>): void;
+}
+
+export interface PreferencesPlugin extends Preferences {
+  getAppPrefs(callback: Callback<Preferences | undefined>): void;
 }
 
 export interface BiometricsPlugin {

@@ -1,15 +1,15 @@
 import { Injectable, inject } from '@angular/core';
-import { openAddress } from '@common/openAddress';
+import { openAddress, safeAddress } from '@common/openAddress';
 import { popup } from '@common/popup';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
-import { PaymentOperation, VornPlugin } from '@platform/device/shell';
 import { StateService } from '@uirouter/core';
 import { LaunchItem } from '../launchItem';
 import { Dialogs } from './dialogs';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
 import { TAP_FLOW } from './tapFlow';
+import { Vorn } from './vorn';
 import { Webvjump } from './webvjump';
 
 const OLDEST_ANDROID_THAT_PAYS = 4.4;
@@ -24,6 +24,7 @@ export class NuvLaunchAdaptor {
   private readonly navigation = inject(Navigation);
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly dialogs = inject(Dialogs);
+  private readonly Vorn = inject(Vorn);
   private readonly tapFlow = inject(TAP_FLOW, { optional: true });
 
   launchNuvView(item: LaunchItem): void {
@@ -54,16 +55,19 @@ export class NuvLaunchAdaptor {
     }
     if (this.$sdkLoginStatusService.getBioLoginRunning()) return;
     this.$sdkLoginStatusService.setBioLoginRunning(true);
-    this.$sdkLoginStatusService.checkAuthorization(item).then(
-      () => {
+    this.$sdkLoginStatusService
+      .checkAuthorization(item)
+      .then(
+        () => true,
+        () => false,
+      )
+      .then((mayBeShown) => {
         this.$sdkLoginStatusService.setBioLoginRunning(false);
-        this.show(item);
-      },
-      () => {
-        this.$sdkLoginStatusService.setBioLoginRunning(false);
-        this.signInFor(item);
-      },
-    );
+        if (mayBeShown) this.show(item);
+        else this.signInFor(item);
+      })
+      // The view that cannot be shown leaves the member where they are.
+      .catch(() => undefined);
   }
 
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
@@ -72,33 +76,30 @@ export class NuvLaunchAdaptor {
     const tooOld = NUV.Device.platform === 'Android' && parseFloat(NUV.Device.platformVersion ?? '') < OLDEST_ANDROID_THAT_PAYS;
     if (NUV.Device.platform === 'iOS' || tooOld || !window.cordova || !plugin) return;
     try {
-      const cardIsThere = ask(plugin, 'isPaymentSetup');
-      void this.checkAndPay(item, plugin, cardIsThere);
+      plugin.isPaymentSetup(
+        (cardIsThere) => void this.checkAndPay(item, cardIsThere),
+        () => this.proceedToLaunchPage(item),
+      );
     } catch {
       this.forwardWithoutHistory('app.payment.payment_cards_errors');
     }
   }
 
-  private async checkAndPay(item: LaunchItem, plugin: VornPlugin, cardIsThere: Promise<boolean>): Promise<void> {
-    const card = await cardIsThere.catch(() => undefined);
-    if (card === false) {
-      const showTutorial = await ask(plugin, 'getShouldDisplayQuenbyTutorial').catch(() => true);
-      if (!showTutorial) item.path = 'payment/payment_get_cards_start';
-    }
-    const isSetUp =
-      card && (await ask(plugin, 'getIsPasscodeSetPref').catch(() => false)) && (await ask(plugin, 'getIsPaymentOptionsSetPref').catch(() => false));
+  private async checkAndPay(item: LaunchItem, cardIsThere: boolean): Promise<void> {
+    if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true))) item.path = 'payment/payment_get_cards_start';
+    const isSetUp = cardIsThere && (await this.Vorn.getIsPasscodeSetPref().catch(() => false)) && (await this.Vorn.getIsPaymentOptionsSetPref().catch(() => false));
     if (!isSetUp) {
       this.proceedToLaunchPage(item);
       return;
     }
 
-    const attempts = await ask(plugin, 'getPasscodeAttempts').catch(() => undefined);
+    const attempts = await this.Vorn.getPasscodeAttempts().catch(() => undefined);
     if (attempts === undefined) return;
     if (attempts <= 0) {
       this.$state.go('app.payment.payment_current_passcode_errors');
       return;
     }
-    const nfcIsOn = await ask(plugin, 'nfcEnabledCheck').then(
+    const nfcIsOn = await this.Vorn.nfcEnabledCheck().then(
       () => true,
       () => false,
     );
@@ -170,7 +171,7 @@ export class NuvLaunchAdaptor {
         return;
       case VIEW_TYPES.LAUNCH_EXTERNAL_PAGE:
         if (onIos) openAddress(item.serverPath, '_blank');
-        else this.$webvjump.openExternalBrowser({ serverPath: item.serverPath, isExternalUrl: true });
+        else if (safeAddress(item.serverPath)) this.$webvjump.openExternalBrowser({ serverPath: item.serverPath, isExternalUrl: true });
         return;
       default:
         return this.$webvjump.changeToHome(item);
@@ -181,21 +182,4 @@ export class NuvLaunchAdaptor {
 /** Android only: both the device and the shell must say so. */
 function isOffline(): boolean {
   return NUV.Device.platform === 'Android' && navigator.connection?.type === 'none' && window.AppConfig?.isNetworkAvailable?.() === 'false';
-}
-
-type Question =
-  | 'isPaymentSetup'
-  | 'getShouldDisplayQuenbyTutorial'
-  | 'getIsPasscodeSetPref'
-  | 'getIsPaymentOptionsSetPref'
-  | 'getPasscodeAttempts'
-  | 'nfcEnabledCheck';
-type Answer<Q extends Question> = VornPlugin[Q] extends PaymentOperation<infer T> ? T : never;
-
-function ask<Q extends Question>(plugin: VornPlugin, question: Q): Promise<Answer<Q>> {
-  let fulfil!: (answer: Answer<Q>) => void;
-  let reject!: (error: unknown) => void;
-  const answer = new Promise<Answer<Q>>((yes, no) => ([fulfil, reject] = [yes, no]));
-  (plugin[question] as PaymentOperation<Answer<Q>>)(fulfil, reject);
-  return answer;
 }

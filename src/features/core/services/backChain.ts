@@ -155,9 +155,13 @@ export class BackChain {
     [() => true, () => this.oneStep()],
   ];
 
-  run(): void {
+  async run(): Promise<void> {
     const place = this.place();
-    this.rules.find(([when]) => when(place))?.[1](place);
+    try {
+      await this.rules.find(([when]) => when(place))?.[1](place);
+    } catch {
+      // The screen stays.
+    }
   }
 
   private place(): Place {
@@ -187,7 +191,7 @@ export class BackChain {
   /** Home is launched afresh, with nothing before it. */
   private goHome(): void {
     this.history.clear();
-    this.history.nextIsRoot();
+    if (this.navigation.currentState() !== 'app.home') this.history.nextIsRoot();
     this.NuvLaunchAdaptor.launchNuvView({ ...HOME });
     this.nuvTransition.transitionStart({ source: 'backbutton' });
   }

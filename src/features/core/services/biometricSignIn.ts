@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
 import { SdkError } from '@platform/zqsdk/types';
 import { BiometricsAuthentication, KEYCHAIN_CHECK_FAILED, KEYCHAIN_ENTRY_GONE } from './biometricsAuthentication';
@@ -115,7 +116,10 @@ export class BiometricSignIn {
   }
 
   private async renewPac(): Promise<void> {
-    await this.save(await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('biometricUpdatePac', { query: { deviceId: NUV.Device.uuid } }));
+    const stillSameSignIn = signInTest();
+    const renewed = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('biometricUpdatePac', { query: { deviceId: NUV.Device.uuid } });
+    if (!stillSameSignIn()) return;
+    await this.save(renewed);
     this.updatePac = this.fingerprintUpdated = false;
   }
 }

@@ -20,7 +20,7 @@ export class BiometricsAuthentication {
   private plugin = noPlugin;
 
   constructor() {
-    void platformReady().then(() => (this.plugin = window.BiometricsAuthentication ?? noPlugin));
+    void platformReady().then(() => void (this.plugin = window.BiometricsAuthentication ?? noPlugin));
   }
 
   isBiometricLoginEnabled(): Promise<string | undefined> {

@@ -24,6 +24,6 @@ export class Help {
     this.nuvTransition.transitionStart();
     localStorage.setItem(TOPIC_KEY, helpTopic(this.navigation.currentState()));
     NUV.fireLoadHelpPageEvent();
-    this.$state.go('app.help');
+    this.$state.go('app.help').catch(() => this.nuvTransition.transitionEnd());
   }
 }

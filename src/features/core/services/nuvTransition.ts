@@ -13,8 +13,9 @@ export class NuvTransition {
   }
 
   transitionEnd(options?: TransitionOptions): void {
+    // Also inside the shell: the page's own overlay may have come up before the shell could be reached.
+    window.Loader?.hideHTML();
     if (NUV.Device.bridgeEnabled) window.webvjump?.transitionEnd?.(withSource(options));
-    else window.Loader?.hideHTML();
   }
 
   /** A native view may hand back to the web view: its screen is there. */

@@ -88,7 +88,7 @@ export class SdkLoginStatusService {
 
   /** Called without an argument it asks the member first, where the device can ask. */
   async logout(...withoutAsking: [unknown?]): Promise<void> {
-    if (!withoutAsking.length && this.dialogs.areNative() && !(await this.memberConfirms())) return;
+    if (!withoutAsking.length && this.dialogs.areNative() && !(await this.memberConfirms().catch(() => false))) return;
     await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
     this.$webvjump.executeLogout();
   }

@@ -1,4 +1,4 @@
-import { Injectable, InjectionToken, Type, inject, signal } from '@angular/core';
+import { Injectable, InjectionToken, Type, computed, inject, signal } from '@angular/core';
 import { UtilService } from './utilService';
 
 /** The side menu's own widget, which the home feature hands to the frame. Its inputs are `homeTextProperties` and `hamburgerTextProperties`. */
@@ -9,7 +9,8 @@ export const SIDE_MENU = new InjectionToken<() => Promise<Type<unknown>>>('side 
 export class SideMenu {
   private readonly $utilService = inject(UtilService);
   private readonly opened = signal(false);
-  readonly isOpen = this.opened.asReadonly();
+  /** Beside the content of a wide screen it is no drawer that could be open. */
+  readonly isOpen = computed(() => this.opened() && this.$utilService.isPhone());
 
   toggle(): void {
     if (this.$utilService.isPhone()) this.opened.update((open) => !open);

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { BackChain } from './backChain';
+import { PropertiesLoaderService } from './PropertiesLoaderService';
 import { compareVersions, generateHash } from './versions';
 import { Viewport } from './viewport';
 
@@ -13,7 +14,8 @@ export class UtilService {
   private readonly viewport = inject(Viewport);
   private readonly navigation = inject(Navigation);
   private readonly chain = inject(BackChain);
-  private readonly backChain: BackAction = () => this.chain.run();
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
+  private readonly backChain: BackAction = () => void this.chain.run();
   private rootStyle?: CSSStyleDeclaration;
 
   private backAction = this.backChain;
@@ -52,6 +54,29 @@ export class UtilService {
 
   isLandscape(): boolean {
     return !this.isPortrait();
+  }
+
+  /** The side menu is as wide as the window's position asks for, and the content takes the rest: so the window is measured anew. */
+  updateContentPaneWidth(): void {
+    this.viewport.update();
+  }
+
+  /** Makes all as high as the highest. */
+  setEqualHeight(elements: Iterable<HTMLElement>): void {
+    const all = [...elements];
+    const highest = Math.max(...all.map(({ offsetHeight }) => offsetHeight));
+    all.forEach(({ style }) => (style.height = `${highest}px`));
+  }
+
+  /** Says at the top of the screen that it could not be loaded. */
+  async ajaxErrorHandler(): Promise<void> {
+    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' });
+    for (const area of document.querySelectorAll('.view .content')) {
+      const box = Object.assign(document.createElement('div'), { className: 'box errors', role: 'alert' });
+      box.innerHTML = '<svg class="nuv-icon" aria-hidden="true"><use href="#alert" /></svg><div></div>';
+      box.lastElementChild!.textContent = texts.get('ajaxFailed');
+      area.prepend(box);
+    }
   }
 
   getAppVersion(): string | undefined {

@@ -11,7 +11,11 @@ export class Viewport {
   readonly isPortrait = computed(() => this.size().height >= this.size().width);
 
   constructor() {
-    window.addEventListener('resize', () => this.size.set(measure()));
+    window.addEventListener('resize', () => this.update());
+  }
+
+  update(): void {
+    this.size.set(measure());
   }
 }
 

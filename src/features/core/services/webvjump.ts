@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { openAddress } from '@common/openAddress';
 import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { platformReady } from '@platform/device/ready';
@@ -18,7 +19,7 @@ export class Webvjump {
     changeToHome: () => this.goTo('/app/home'),
     changeToLocal: (item) => this.goTo(`/app/${item.path}`),
     changeToServer: (item) => openPage(NUV.AppConfig.serverHomeUrl + item.serverPath),
-    openExternalBrowser: (item) => openTestPage(item.serverPath ?? ''),
+    openExternalBrowser: (item) => (item.isExternalUrl ? openAddress(item.serverPath, '_blank') : openTestPage(item.serverPath ?? '')),
     executeLogin: (item) => {
       if (window.confirm('Forwarding to Login.')) openPage(item.loginUrl ?? '');
     },
@@ -27,7 +28,7 @@ export class Webvjump {
   private operations = this.browser;
 
   constructor() {
-    void platformReady().then(() => (this.operations = (window.webvjump as Operations | undefined) ?? this.browser));
+    void platformReady().then(() => void (this.operations = (window.webvjump as Operations | undefined) ?? this.browser));
   }
 
   changeToHome(item: LaunchItem = {}): void {

@@ -1,0 +1,59 @@
+import { TestBed } from '@angular/core/testing';
+import { Properties } from '@common/properties';
+import { FakeHost } from '@testing/fakeHost';
+import { PropertiesLoaderService } from './PropertiesLoaderService';
+
+describe('the texts of a feature', () => {
+  const shipped: Record<string, object> = { 'home/text.json': { Title: 'Home', Only: 'English' }, 'home/text_fr.json': { Title: 'Accueil' }, 'help/text.json': { Title: 'Help' } };
+  let host: FakeHost;
+  let loader: PropertiesLoaderService;
+
+  beforeEach(() => {
+    host = new FakeHost();
+    TestBed.configureTestingModule({ providers: [host.provider] });
+    loader = TestBed.inject(PropertiesLoaderService);
+    vi.stubGlobal('fetch', (path: string) => Promise.resolve(path in shipped ? Response.json(shipped[path]) : new Response('', { status: 404 })));
+  });
+  afterEach(() => {
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  });
+
+  it.each([
+    ['en-CA', 'home/text', 'Home'],
+    ['fr-CA', 'home/text', 'Accueil'],
+    ['fr', 'help/text', 'Help'],
+    ['de', 'home/text', 'Home'],
+    ['', 'home/text', 'Home'],
+  ])('in the language "%s" come from the files of %s when the host fails', async (language, file, title) => {
+    vi.spyOn(navigator, 'language', 'get').mockReturnValue(language);
+    host.refuses('appProperties.get', 503);
+    expect((await loader.getProperties(file, { feature: 'Home' })).get('Title')).toBe(title);
+    expect((await loader.getProperties(file)).get('Title')).toBe(title);
+    expect(host.requests()).toHaveLength(1);
+  });
+
+  it('come from the host, which is asked for all keys or some', async () => {
+    host.answers('appProperties.get', { keyValue: { Title: "The host's" } });
+    expect((await loader.getProperties('home/text', { feature: 'Home' }))._data).toEqual({ Title: "The host's" });
+    await loader.getProperties('home/text', { feature: 'Home', key: ['a', 'b'] });
+    expect(host.asked.map(([, params]) => params)).toEqual([{ query: { key: '', feature: 'Home' } }, { query: { key: 'a,b', feature: 'Home' } }]);
+  });
+
+  it('are none when the host has none, or when nothing ships behind it', async () => {
+    host.answers('appProperties.get', {});
+    expect((await loader.getProperties('home/text', { feature: 'Home' }))._data).toEqual({});
+    host.refuses('appProperties.get', 500);
+    expect((await loader.getProperties('', { feature: 'Home' }))._data).toEqual({});
+  });
+
+  it('go over those that all features share', async () => {
+    const shared = new Properties({ Title: 'Shared', Phone: '604' });
+    expect((await loader.getPropertiesWithGlobalArguments('home/text', shared))._data).toEqual({ Title: 'Home', Only: 'English', Phone: '604' });
+    expect(shared.get('Title')).toBe('Shared');
+  });
+
+  it('cannot be had without any file', async () => {
+    await expect(loader.getProperties('gone/text')).rejects.toThrow('404');
+  });
+});

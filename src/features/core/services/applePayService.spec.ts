@@ -1,0 +1,26 @@
+import { TestBed } from '@angular/core/testing';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
+import { ApplePayService } from './applePayService';
+
+it.each<[platform: string, setting: unknown, device: number | undefined, available: boolean]>([
+  ['iOS', 'true', 1, true],
+  ['iOS', '1', 1, true],
+  ['iOS', true, 1, true],
+  ['iOS', 'false', 1, false],
+  ['iOS', undefined, 1, false],
+  ['iOS', 'true', 0, false],
+  ['iOS', 'true', undefined, false],
+  ['Android', 'true', 1, false],
+  ['android', 'true', 1, false],
+])('on %s, with the setting %s and the device answering %s, Apple Pay is there: %s', async (platform, setting, device, available) => {
+  const host = new FakeHost().answers('appProperties.get', { keyValue: { 'ApplePay.Enabled': setting } });
+  const shell = new FakeShell({ platform }).offers('ZqApplePay', { canSupportApplePay: (answered: (code?: number) => void) => answered(device) });
+  TestBed.configureTestingModule({ providers: [host.provider] });
+  const service = TestBed.inject(ApplePayService);
+  expect(service.checkApplePay()).toBe(false);
+  await service.applePaySettings();
+  await service.applePaySettings();
+  expect(service.checkApplePay()).toBe(available);
+  expect([host.asked.length, shell.heard.length]).toEqual(platform === 'Android' ? [0, 0] : [1, 1]);
+});

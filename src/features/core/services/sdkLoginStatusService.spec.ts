@@ -1,0 +1,166 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { Navigation } from '@navigation/navigation';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell, settled } from '@testing/fakeShell';
+import { Subscription } from 'rxjs';
+import { LaunchItem } from '../launchItem';
+import { SdkLoginStatusService } from './sdkLoginStatusService';
+
+describe('the sign-in state', () => {
+  const currentState = signal('app.home');
+  let host: FakeHost;
+  let shell: FakeShell;
+  let events: string[];
+  let listening: Subscription;
+  let status: SdkLoginStatusService;
+
+  beforeEach(async () => {
+    events = [];
+    listening = nuvEvents.on('NUV:login').subscribe(() => events.push('in'));
+    listening.add(nuvEvents.on('NUV:logout').subscribe(() => events.push('out')));
+    shell = new FakeShell({ platform: 'Android' }).offers('webvjump');
+    host = new FakeHost().answers('profileType.get', { kvrtuser: true }).answers('logout.add', {});
+    TestBed.configureTestingModule({ providers: [host.provider, { provide: Navigation, useValue: { currentState } }] });
+    status = TestBed.inject(SdkLoginStatusService);
+    await settled();
+  });
+  afterEach(() => listening.unsubscribe());
+
+  async function reports(...values: boolean[]) {
+    for (const signedIn of values) {
+      host.signedIn.next(signedIn);
+      await settled();
+    }
+  }
+
+  it.each([
+    { reported: [true, true, false], heard: ['in', 'out'] },
+    { reported: [false], heard: ['out'] },
+    { reported: [true, false, true], heard: ['in', 'out', 'in'] },
+  ])('told as $reported is heard as $heard', async ({ reported, heard }) => {
+    await reports(...reported);
+    expect(events).toEqual(heard);
+  });
+
+  it('knows a small-business member before anybody hears of the sign-in, and forgets at sign-out', async () => {
+    let known: boolean | undefined;
+    listening.add(nuvEvents.on('NUV:login').subscribe(() => (known = status.isKvrtUser())));
+    await reports(true);
+    expect(known).toBe(true);
+    await reports(false);
+    expect(status.isKvrtUser()).toBe(false);
+  });
+
+  it('is told although the profile cannot be read', async () => {
+    host.refuses('profileType.get', 500);
+    await reports(true);
+    expect(events).toEqual(['in']);
+    expect(status.isKvrtUser()).toBe(false);
+  });
+
+  it('takes no profile that arrives after its sign-in has ended', async () => {
+    let answer!: (profile: object) => void;
+    host.answers('profileType.get', new Promise((arrives) => (answer = arrives)));
+    await reports(true, false);
+    answer({ kvrtuser: true });
+    await settled();
+    expect(events).toEqual(['out']);
+    expect(status.isKvrtUser()).toBe(false);
+  });
+
+  it('is signed out when the host can no longer be followed', async () => {
+    await reports(true);
+    host.signedIn.error(new Error('lost'));
+    expect(events).toEqual(['in', 'out']);
+    expect(status.isLoggedIn()).toBe(false);
+  });
+
+  it('is what the shell says, where it says anything', async () => {
+    let waited = false;
+    await reports(true);
+    expect(status.isLoggedIn()).toBe(true);
+    shell.offers('AppConfig', { getIsAuthenticated: () => 'false' });
+    expect(status.isLoggedIn()).toBe(false);
+    void status.waitForLogin().then(() => (waited = true));
+    await settled();
+    expect(waited).toBe(false);
+    await reports(false, true);
+    expect(waited).toBe(true);
+  });
+
+  describe('when a launch asks', () => {
+    const wanted: LaunchItem = { authenticate: true };
+
+    it('allows at once what needs no sign-in, and everything to a member signed in', async () => {
+      await status.checkAuthorization({ path: 'help' });
+      await reports(true);
+      await status.checkAuthorization(wanted);
+      expect(host.requests()).toEqual(['profileType.get']);
+    });
+
+    it('refuses a member who is not signed in', async () => {
+      await expect(status.checkAuthorization(wanted)).rejects.toEqual({ authenticated: false });
+    });
+  });
+
+  describe('at sign-out', () => {
+    const confirm = (answer: number) => shell.offers('navigator.notification', { confirm: (_: string, answered: (button: number) => void) => answered(answer) });
+    const signedOut = ['logout.add', 'webvjump.executeLogout'];
+
+    beforeEach(() => host.answers('appProperties.get', { keyValue: { 'Dialog.ConfirmLogout.V13': 'Continue?' } }));
+
+    it.each<[when: string, answer: number | null, given: [unknown?], outcome: string[]]>([
+      ['the member agrees', 2, [], signedOut],
+      ['the member declines', 1, [], []],
+      ['nobody is to be asked', 1, [false], signedOut],
+      ['the device cannot ask', null, [], signedOut],
+    ])('when %s', async (_, answer, given, outcome) => {
+      if (answer) confirm(answer);
+      await status.logout(...given);
+      expect([...host.requests(), ...shell.operations()].filter((step) => signedOut.includes(step))).toEqual(outcome);
+    });
+
+    it('tells the shell although the host fails', async () => {
+      host.refuses('logout.add', 500);
+      await status.logout(true);
+      expect(shell.operations()).toEqual(['webvjump.executeLogout']);
+    });
+
+    it('does nothing when there are no words to ask with', async () => {
+      confirm(2);
+      host.refuses('appProperties.get', 500);
+      vi.spyOn(window, 'fetch').mockRejectedValue(new Error('offline'));
+      await status.logout();
+      expect(shell.heard).toEqual([]);
+      expect(host.requests()).toEqual(['appProperties.get']);
+    });
+  });
+
+  describe("on the host's page", () => {
+    const home = { feature: 'home', icon: 'icon-sm-home', path: '/home', serverPath: '/', featurePathType: 0, authenticate: false };
+
+    it.each([
+      { state: 'app.home', item: undefined, shown: home },
+      { state: 'app.home', item: { feature: 'Alerts' }, shown: { ...home, loginKey: '' } },
+      { state: 'app.alerts', item: undefined, shown: { feature: 'currentView' } },
+      { state: 'app.alerts', item: { loginKey: '7' }, shown: { feature: 'currentView', loginKey: '7' } },
+    ])('leads back to $shown.feature from $state with $item', async ({ state, item, shown }) => {
+      currentState.set(state);
+      window.add_deviceprint = () => 'version=1';
+      await status.login(item);
+      expect(shell.heard).toEqual([['webvjump.executeLogin', { ...shown, devicePrint: 'version=1', loginUrl: expect.any(String) as string }, null]]);
+      expect(host.asked).toEqual([]);
+      delete window.add_deviceprint;
+    });
+
+    it('for another member leads home after the sign-in', async () => {
+      void status.otherLogin();
+      await settled();
+      expect(shell.heard).toMatchObject([['webvjump.changeToServer', { serverPath: '/OnlineBanking/Logon/?selectOtherLogin' }, null]]);
+      await reports(true);
+      expect(shell.operations()).toEqual(['webvjump.changeToServer', 'webvjump.changeToHome']);
+    });
+  });
+});
