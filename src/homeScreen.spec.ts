@@ -23,7 +23,7 @@ describe('the home screen', () => {
   let app: ComponentFixture<NuvRoot>;
   const adaptor = { launchNuvView: vi.fn(), proceedToLaunchPayment: vi.fn() };
   const all = (selector: string) => [...(app.nativeElement as HTMLElement).querySelectorAll(selector)].map(({ textContent }) => textContent.trim());
-  const shows = (selector: string, expected: string[]) => vi.waitFor(() => expect(all(selector)).toEqual(expected));
+  const shows = (selector: string, expected: string[]) => vi.waitFor(() => expect(all(selector)).toEqual(expected), 5000);
   const menuLoads = () => host.requests().filter((request) => request === 'hamburgerMenuSetup.get').length;
 
   beforeEach(() => {

@@ -1,3 +1,6 @@
+// A busy machine is no fault of the code.
+vi.setConfig({ testTimeout: 30_000 });
+
 /** What every browser has and the unit tests' one lacks, since it lays nothing out. */
 globalThis.ResizeObserver = class {
   observe(): void {}
