@@ -4,6 +4,7 @@ import { element } from '../dom';
 import type { Device } from './device';
 
 const LOCAL_ROUTE = '#/app/';
+const SIGN_IN_PAGE = '/OnlineBanking/Logon';
 
 /** The name under which a local view hears that it is shown again, by the first step of its route. */
 const VIEW_IDS: Record<string, string> = {
@@ -46,18 +47,23 @@ export class WebView {
     this.showLocal('home');
   }
 
-  /** A page of the host, from which a sign-in leads on to the item. */
+  /** A page of the host. A sign-in there leads on to the item, or else to the very page that asked for it. */
   showHostPage(address: string, afterSignIn?: LaunchItem): void {
     const { settings, views } = this.device;
+    const goOn = (): void => {
+      if (afterSignIn) this.show(afterSignIn);
+      else if (address.includes(SIGN_IN_PAGE)) this.comeForward();
+      else this.showHostPage(address);
+    };
     if (settings.hostPages === 'tab') {
       this.showOutside(address);
-      this.awaitReturnFromTab(afterSignIn);
+      this.awaitReturnFromTab(() => afterSignIn && this.show(afterSignIn));
       return;
     }
     document.cookie = `shell.language=${navigator.language}; path=/; samesite=strict`;
     const page = element('iframe', { src: settings.network ? address : 'about:blank', title: 'Host page', onload: () => views.endOverlay() });
     const hear = ({ origin, source, data }: MessageEvent<{ type?: string } | undefined>): void => {
-      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in') this.signedIn(afterSignIn);
+      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in') this.signedIn(goOn);
     };
     addEventListener('message', hear);
     views.open({
@@ -124,20 +130,20 @@ export class WebView {
   }
 
   /** A sign-in in another tab is noticed when the member comes back from it. */
-  private awaitReturnFromTab(afterSignIn: LaunchItem | undefined): void {
+  private awaitReturnFromTab(goOn: () => void): void {
     const returned = async (): Promise<void> => {
       if (document.hidden) return;
       document.removeEventListener('visibilitychange', look);
-      if (await this.device.hasSession()) this.signedIn(afterSignIn);
+      if (await this.device.hasSession()) this.signedIn(goOn);
     };
     const look = (): void => void returned();
     document.addEventListener('visibilitychange', look);
   }
 
-  private signedIn(item: LaunchItem | undefined): void {
+  private signedIn(goOn: () => void): void {
     this.device.isAuthenticated = true;
     this.device.callApp('NUV.fireLoginEvent');
-    if (item) this.show(item);
+    goOn();
   }
 
   private tellShownAgain(): void {
