@@ -67,7 +67,8 @@ export class WebView {
     };
     addEventListener('message', hear);
     views.open({
-      title: settings.network ? new URL(address, location.origin).pathname.split('/').filter(Boolean).at(-1) ?? '' : 'No connection',
+      title: settings.network ? 'Host' : this.device.say('No connection', 'Aucune connexion'),
+      hasOwnTitle: settings.network,
       content: page,
       back: () => this.comeForward(),
       closed: () => removeEventListener('message', hear),
@@ -85,8 +86,8 @@ export class WebView {
       this.device.callApp('NUVLaunch.runSection', `app.${item.path ?? ''}`);
       return;
     }
-    const content = element('div', { className: 'plain' }, element('p', {}, 'The shell photographs the cheque here.'));
-    this.device.views.open({ title: 'Deposit', content, back: () => this.comeForward() });
+    const content = element('div', { className: 'plain' }, element('p', {}, this.device.say('The shell photographs the cheque here.', 'L’application photographie le chèque ici.')));
+    this.device.views.open({ title: this.device.say('Deposit', 'Dépôt'), content, back: () => this.comeForward() });
   }
 
   /** Where the member wanted to go before signing in. */
