@@ -88,9 +88,9 @@ export class NativeViews {
     });
   }
 
-  /** Puts the device's dialog away, if one is open. */
+  /** Puts the device's dialog away, if one is open. Nothing lies behind the home screen, which stays. */
   dismissDialog(): boolean {
-    const dialog = Array.from(this.frame.querySelectorAll('.say')).at(-1);
+    const dialog = Array.from(this.frame.querySelectorAll('.say, .home')).at(-1);
     return dialog?.dispatchEvent(new Event('cancel', { cancelable: true })) === false;
   }
 
