@@ -1,4 +1,5 @@
 import { bootstrapApplication } from '@angular/platform-browser';
+import { pageLoader } from '@common/busy';
 import { useFrenchDates } from '@common/frenchDates';
 import { isFrench } from '@common/spoken';
 import { provideNavigation } from '@navigation/provideNavigation';
@@ -19,8 +20,10 @@ initNuv();
 loadAppFunctions();
 loadListeners();
 NUV.applyCSS();
+document.documentElement.classList.toggle('ios', NUV.isIos);
 loadMapBridge();
 loadLaunchCalls();
+window.Loader ??= pageLoader;
 window.add_deviceprint ??= () => devicePrint();
 if (isFrench()) useFrenchDates();
 

@@ -3,6 +3,7 @@ import { spoken } from './spoken';
 
 /** Above everything else that answers the back key. */
 const BACK_KEY_PRIORITY = 500;
+const LONGEST_LOADER_MS = 10_000;
 
 /**
  * Covers the page while the member can only wait. The cover goes when the function given back is called, at the latest after `longest` milliseconds.
@@ -26,3 +27,16 @@ export function showBusy(text: string = spoken('Loading'), longest?: number): ()
   const timer = longest === undefined ? undefined : setTimeout(end, longest);
   return end;
 }
+
+let endLoader: (() => void) | undefined;
+
+/** Covers the page between two screens where no shell does. */
+export const pageLoader = {
+  showHTML(): void {
+    endLoader ??= showBusy(undefined, LONGEST_LOADER_MS);
+  },
+  hideHTML(): void {
+    endLoader?.();
+    endLoader = undefined;
+  },
+};
