@@ -12,11 +12,9 @@ export interface Situation {
   /** What a signed-out device gets in place of what the member has settled: balances, or the status that says why not. */
   preview: 'balances' | 207 | 208 | 209 | null;
   maintenance: boolean;
-  /** The language of the host's answers and pages, in place of the browser's. */
-  language: 'en' | 'fr' | null;
 }
 
-export const ordinary = (): Situation => ({ slow: {}, fail: {}, preview: null, maintenance: false, language: null });
+export const ordinary = (): Situation => ({ slow: {}, fail: {}, preview: null, maintenance: false });
 
 /** What is foreseen for a method: for the very operation, for all of its operations, or for every method. */
 export function foreseen<T>(wishes: Record<string, T>, method: string, operation: string): T | undefined {

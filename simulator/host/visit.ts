@@ -21,7 +21,7 @@ export class Visit {
     readonly brand: Brand,
   ) {
     this.bank = bankOf(c);
-    this.language = this.bank.situation.language ?? (c.req.header('Accept-Language')?.startsWith('fr') ? 'fr' : 'en');
+    this.language = c.req.header('Accept-Language')?.startsWith('fr') ? 'fr' : 'en';
     this.root = `/api-proxy/host/${brand}.com`;
   }
 
