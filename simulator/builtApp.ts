@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
+import { version } from '../package.json';
 
 /** Where the built app lies, relative to this repository. */
 export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
@@ -21,7 +22,7 @@ export function brandBridge(brand: string): string {
     // In lower case, as in any desktop browser: neither of the two platforms.
     getPlatform: 'android',
     getDeviceId: 'desktop-browser',
-    getAppVersion: process.env.npm_package_version ?? '',
+    getAppVersion: version,
     getIsOAuthEnabled: 'false',
     getIsPaymentsEnabled: 'false',
     getIsPaymentsIconLaunch: 'false',

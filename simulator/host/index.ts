@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { Context, Hono } from 'hono';
 import { ContentfulStatusCode } from 'hono/utils/http-status';
 import { setTimeout as wait } from 'node:timers/promises';
 import { accountMethods } from './accounts';
@@ -22,7 +22,7 @@ import { signInMethods } from './signIn';
 import { foreseen } from './situation';
 import { spendingMethods } from './spending';
 import { textMethods } from './texts';
-import { Visit } from './visit';
+import { Environment, Visit } from './visit';
 
 const methods: Methods = {
   ...signInMethods,
@@ -40,7 +40,11 @@ const methods: Methods = {
   ...spendingMethods,
   ...helpMethods,
   ...paymentMethods,
+  getRatesData: { get: (_, { rateType }) => ratesData(String(rateType)) },
 };
+
+/** Most methods lie below "/api"; the app asks for some at addresses of their own. */
+const METHOD_PATHS = ['/api/:method/:interfaceMethod?', '/rest/public/mobileAppHelper/:method'];
 
 const OPERATIONS: Record<string, string> = { GET: 'get', POST: 'add', PUT: 'update', DELETE: 'remove' };
 
@@ -50,7 +54,7 @@ export function getPath(request: Request): string {
   return path.replace(/^(\/api-proxy\/host\/[^/]+)(?:\/app(?=\/|$))?(.*?)\/?$/, '$1$2');
 }
 
-export const host = new Hono<{ Variables: { visit: Visit } }>({ getPath }).basePath('/api-proxy/host/:domain');
+export const host = new Hono<Environment>({ getPath }).basePath('/api-proxy/host/:domain');
 
 host.use(async (c, next) => {
   const brand = c.req.param('domain')?.replace(/\.com$/, '') ?? '';
@@ -59,17 +63,19 @@ host.use(async (c, next) => {
   return next();
 });
 
-host.all('/api/:method/:interfaceMethod?', async (c) => {
-  const { method, interfaceMethod } = c.req.param();
-  const operation = interfaceMethod ?? OPERATIONS[c.req.method];
-  const query = ['GET', 'DELETE'].includes(c.req.method) ? c.req.query() : await c.req.json<Query>();
-  const answer = await answerTo(c.var.visit, method, operation, query);
-  return c.json(answer.body, answer.status as ContentfulStatusCode);
-});
-
-host.get('/rest/public/mobileAppHelper/getRatesData', (c) => c.json(ratesData(c.req.query('rateType') ?? '')));
-
+for (const path of METHOD_PATHS) host.all(path, answerMethod);
 host.route('/', pages);
+
+async function answerMethod(c: Context<Environment>): Promise<Response> {
+  const operation = c.req.param('interfaceMethod') ?? OPERATIONS[c.req.method];
+  const answer = await answerTo(c.var.visit, c.req.param('method') ?? '', operation, await queryOf(c));
+  return c.json(answer.body, answer.status as ContentfulStatusCode);
+}
+
+async function queryOf({ req: request }: Context): Promise<Query> {
+  const body = await request.text();
+  return body ? (JSON.parse(body) as Query) : request.query();
+}
 
 async function answerTo(visit: Visit, method: string, operation: string, query: Query): Promise<Answer> {
   const { slow, fail } = visit.bank.situation;

@@ -8,6 +8,11 @@ import { refusal } from './answer';
 
 const COOKIE = 'session';
 
+/** What every request to the host carries along. */
+export interface Environment {
+  Variables: { visit: Visit };
+}
+
 /** One request of a browser: to which credit union, in which language, and who is signed in. */
 export class Visit {
   readonly bank: Bank;

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { Answer } from '../answer';
-import { Visit } from '../visit';
+import { Environment } from '../visit';
 import { accountsPage, activityPage, scheduledPage, transfersPage } from './money';
 import { spendingWheel } from './moneyManager';
 import { contactPage, ratesPage, sitePage, textPage, texts } from './open';
@@ -9,7 +9,7 @@ import { saveSettings, settingsPage } from './settings';
 import { LOGON, signInFromPage, signInPage } from './signIn';
 
 /** The host's own pages. One that needs a member leads to the sign-in page first, and from there back to itself. */
-export const pages = new Hono<{ Variables: { visit: Visit } }>();
+export const pages = new Hono<Environment>();
 
 pages.use(async (c, next) => {
   try {

@@ -2,10 +2,8 @@ import { Context } from 'hono';
 import { html } from 'hono/html';
 import { Member } from '../members';
 import { signIn } from '../signIn';
-import { Visit } from '../visit';
+import { Environment } from '../visit';
 import { Markup, page } from './layout';
-
-type Environment = { Variables: { visit: Visit } };
 
 export const LOGON = '/OnlineBanking/Logon';
 
