@@ -18,7 +18,7 @@ export function spendingWheel(visit: Visit): Markup {
     const share = (netSpending / total) * 100;
     const ring = html`<circle r="15.9155" cx="20" cy="20" fill="none" stroke="${COLOURS[i]}" stroke-width="6" stroke-dasharray="${share} ${100 - share}" stroke-dashoffset="${25 - before}" />`;
     before += share;
-    return { ring, line: html`<li style="color: ${COLOURS[i]}">${categoryName(visit, categoryId)}: ${money(netSpending, language)}</li>` };
+    return { ring, line: html`<li style="color: ${COLOURS[i]}"><span>${categoryName(visit, categoryId)}: ${money(netSpending, language)}</span></li>` };
   });
   return html`<!doctype html>
     <html lang="${language}">
@@ -29,6 +29,7 @@ export function spendingWheel(visit: Visit): Markup {
         body { margin: 0; min-height: 100vh; display: flex; flex-wrap: wrap; align-items: center; justify-content: center; gap: 16px; font: 600 14px/1.6 system-ui, sans-serif; }
         svg { width: min(180px, 45vw); }
         ul { margin: 0; padding: 0 16px; }
+        span { color: #16232b; }
       </style>
       <svg viewBox="0 0 40 40" aria-hidden="true">${parts.map(({ ring }) => ring)}</svg>
       <ul>${parts.map(({ line }) => line)}</ul>

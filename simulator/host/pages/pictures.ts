@@ -18,16 +18,24 @@ const pictures: Record<string, Text> = {
   ConnectionError: ['The money manager does not answer', 'Le gestionnaire d’argent ne répond pas'],
 };
 
+/** These lie on a ground of the app's. */
+const BANNERS = ['spring-rates'];
+
 /** Drawings serve for every resolution, so the mark of a sharper one in the name ("@2x") changes nothing. */
 export function picture({ say }: Visit, file: string): Markup | undefined {
-  const text = pictures[file.replace(/(@\dx)?\.svg$/, '')];
+  const name = file.replace(/(@\dx)?\.svg$/, '');
+  const text = pictures[name];
+  const isBanner = BANNERS.includes(name);
+  const height = isBanner ? 110 : 340;
   return (
     text &&
-    html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 160" role="img">
-      <rect width="600" height="160" fill="#eef2f4" />
-      <circle cx="540" cy="30" r="90" fill="#16232b" opacity=".08" />
-      <circle cx="585" cy="120" r="60" fill="#16232b" opacity=".12" />
-      <text x="32" y="90" font-family="system-ui, sans-serif" font-size="26" font-weight="600" fill="#16232b">${say(...text)}</text>
+    html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 ${height}" width="600" height="${height}">
+      ${isBanner ? '' : html`<rect width="600" height="340" fill="#eef2f4" />`}
+      <circle cx="545" cy="${height * 0.2}" r="${height * 0.4}" fill="#16232b" opacity=".06" />
+      <circle cx="575" cy="${height * 0.8}" r="${height * 0.3}" fill="#16232b" opacity=".09" />
+      <foreignObject x="${isBanner ? 0 : 32}" width="500" height="${height}">
+        <div xmlns="http://www.w3.org/1999/xhtml" style="height: 100%; display: flex; align-items: center; font: 600 40px/1.2 system-ui, sans-serif; color: #16232b">${say(...text)}</div>
+      </foreignObject>
     </svg>`
   );
 }
