@@ -71,9 +71,9 @@ function autodepositModal({ say }: Visit): Texts {
     'Modal.carousel.2.imageUrl': '/SharedContent/Images/autodeposit-2.svg',
     'Modal.carousel.2.imageName': say('No question to answer', 'Aucune question à répondre'),
     'Modal.footerBtn.decline.label': say('Not now', 'Pas maintenant'),
-    'Modal.footerBtn.decline.icon': 'iconAlt-sm_close',
+    'Modal.footerBtn.decline.icon': 'iconAlt-sm_decline',
     'Modal.footerBtn.accept.label': say('Set up', 'Configurer'),
-    'Modal.footerBtn.accept.icon': 'iconAlt-sm_check',
+    'Modal.footerBtn.accept.icon': 'iconAlt-sm_accept',
   };
 }
 

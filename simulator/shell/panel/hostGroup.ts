@@ -3,6 +3,7 @@ import { element } from '../dom';
 
 const CONTROL = '/simulator/control';
 const DELAYS = { 0: 'at once', 1000: 'after a second', 5000: 'after five seconds' };
+const PREVIEWS = { null: 'as settled', '"balances"': 'balances', 207: 'not enabled', 208: 'not remembered', 209: 'no accounts' };
 
 /** How the simulated host behaves towards this browser. `signedInOrOut` runs when somebody was, past the sign-in page. */
 export async function hostGroup(brand: () => string, signedInOrOut: () => void): Promise<HTMLElement> {
@@ -17,7 +18,11 @@ export async function hostGroup(brand: () => string, signedInOrOut: () => void):
     signedInOrOut();
   };
 
-  const delay = element('select', {}, ...Object.entries(DELAYS).map(([value, label]) => element('option', { value }, label)));
+  const preview = choice(PREVIEWS);
+  preview.value = JSON.stringify(situation.preview);
+  preview.onchange = () => tell({ preview: JSON.parse(preview.value) as Wishes['preview'] });
+
+  const delay = choice(DELAYS);
   delay.value = String(situation.slow['*'] ?? 0);
   delay.onchange = () => tell({ slow: { '*': Number(delay.value) } });
 
@@ -27,6 +32,10 @@ export async function hostGroup(brand: () => string, signedInOrOut: () => void):
   const maintenance = element('input', { type: 'checkbox', checked: situation.maintenance });
   maintenance.onchange = () => tell({ maintenance: maintenance.checked });
 
-  const rows = { 'Sign in': member, Answers: delay, 'Refuses everything': fails, 'Announces maintenance': maintenance };
+  const rows = { 'Sign in': member, 'Balance preview': preview, Answers: delay, 'Refuses everything': fails, 'Announces maintenance': maintenance };
   return element('fieldset', {}, element('legend', {}, 'Host'), ...Object.entries(rows).map(([label, input]) => element('label', {}, element('span', {}, label), input)));
+}
+
+function choice(labels: Readonly<Record<string, string>>): HTMLSelectElement {
+  return element('select', {}, ...Object.entries(labels).map(([value, label]) => element('option', { value }, label)));
 }
