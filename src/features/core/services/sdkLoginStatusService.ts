@@ -114,7 +114,8 @@ export class SdkLoginStatusService {
   }
 
   private signedOut(): void {
-    startNewSignInPeriod();
+    // The first report of a signed-out member ends nothing.
+    if (this.authenticated()) startNewSignInPeriod();
     this.authenticated.set(false);
     this.smallBusiness.set(false);
     nuvEvents.broadcast('NUV:logout');

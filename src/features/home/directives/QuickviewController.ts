@@ -20,6 +20,8 @@ export abstract class QuickviewController implements OnInit {
   protected readonly lackOfRights: readonly number[] = [401];
   private last401Error = false;
   private readonly tip = signal(INTRO);
+  /** Nobody has signed in or out since what is on view came. */
+  private isCurrent = signInTest();
 
   readonly textProperties = input.required<Properties>();
 
@@ -84,7 +86,7 @@ export abstract class QuickviewController implements OnInit {
     this.isLoading.set(true);
     this.tip.set(INTRO);
     try {
-      this.data.set(await this.latest(force));
+      this.show(await this.latest(force));
     } catch (error) {
       this.last401Error = this.lackOfRights.includes((error as SdkError).__status);
     } finally {
@@ -97,7 +99,11 @@ export abstract class QuickviewController implements OnInit {
   }
 
   protected reloadAfterSignIn(): void {
-    void this.loadQuickviewData(true);
+    this.catchUp();
+  }
+
+  protected catchUp(): void {
+    if (!this.isCurrent()) void this.loadQuickviewData(true);
   }
 
   /** What was asked before a sign-in or sign-out is asked again. */
@@ -108,9 +114,14 @@ export abstract class QuickviewController implements OnInit {
     return stillSameSignIn() ? answer : this.latest(true);
   }
 
+  private show(data: Partial<QuickviewData>): void {
+    this.data.set(data);
+    this.isCurrent = signInTest();
+  }
+
   private showBalanceIntro(): void {
     if (this.isLoading()) return;
-    this.data.set({});
+    this.show({});
     const hasSignedInHere = this.$serviceQuickView.getLastLoginSuccess() === 'true';
     this.tip.set(this.last401Error ? 'Error.BalanceRefresh' : hasSignedInHere ? INTRO : 'ShowBalance.Intro.ForNotMemorizedAccount');
   }
@@ -127,6 +138,7 @@ export abstract class QuickviewController implements OnInit {
 
   /** The host decides what the device may go on showing. */
   private async signedOut(): Promise<void> {
+    if (this.isCurrent()) return;
     const token = await this.$serviceQuickView.getLastQuickViewToken().catch(() => '');
     this.data.set({});
     if (token) await this.loadQuickviewData(true);

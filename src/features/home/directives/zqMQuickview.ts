@@ -37,7 +37,7 @@ export class ZqMQuickview extends QuickviewController {
   constructor() {
     super();
     if (isFrench()) displayLocale.set('fr-ca');
-    whileAlive('QUICKVIEW:reload', () => this.requestReload());
+    whileAlive('QUICKVIEW:reload', () => this.soon(() => this.onRefresh()));
   }
 
   isLoggedIn(): boolean {
@@ -69,13 +69,13 @@ export class ZqMQuickview extends QuickviewController {
   }
 
   protected override reloadAfterSignIn(): void {
-    this.requestReload();
+    this.soon(() => this.catchUp());
   }
 
-  /** Requests in quick succession give one load. */
-  private requestReload(): void {
+  /** Of requests in quick succession only the first is met. */
+  private soon(load: () => void): void {
     const isFirst = Date.now() - this.lastRequest >= REQUEST_WINDOW_MS;
     this.lastRequest = Date.now();
-    if (isFirst) setTimeout(() => void this.loadQuickviewData(true), RELOAD_DELAY_MS);
+    if (isFirst) setTimeout(load, RELOAD_DELAY_MS);
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { currencyText } from '@common/money';
-import { isFrench } from '@common/spoken';
+import { isFrench, spoken } from '@common/spoken';
 import { QuickviewAccount } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 
@@ -9,6 +9,7 @@ import { QuickviewController } from './QuickviewController';
 @Component({ selector: 'zq-m-quickview-account-info', templateUrl: './html/zq-m-quickview-account-info.html', styleUrl: './html/zq-m-quickview-account-info.css' })
 export class ZqMQuickviewAccountInfo {
   readonly preview = inject(QuickviewController);
+  readonly spoken = spoken;
 
   readonly account = input.required<QuickviewAccount>();
   readonly onRefresh = output();

@@ -1,0 +1,211 @@
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { Properties } from '@common/properties';
+import { Dialogs } from '@core/services/dialogs';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { UtilService } from '@core/services/utilService';
+import { provideNavigation } from '@navigation/provideNavigation';
+import { NUV } from '@nuv';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
+import { rendered } from '@testing/rendered';
+import texts from '../data/home-text.json';
+import { ZqMQuickview } from './zqMQuickview';
+
+const SIGN_IN_FIRST = texts['ShowBalance.Intro.ForNotMemorizedAccount'];
+const ENABLE_PREVIEW = texts['ShowBalance.Intro'];
+const TOKEN = { memberships: [{}], loginKey: '7', token: 'kept' };
+
+const balances = (...names: string[]) => names.map((acctDesc, i) => ({ acctDesc, balance: { value: 1234.5 }, timestamp: new Date(2018, 2, 5, 21, 5).getTime(), productIdString: `p${i}` }));
+const accounts = (...names: string[]) => ({ memberships: [{ accounts: names.map((name) => ({ accountId: name, name, balance: -20, bankId: name, pfmAvailable: name === 'Chequing' })) }] });
+
+describe('the balance preview', () => {
+  const launchNuvView = vi.fn();
+  const alert = vi.fn();
+  let host: FakeHost;
+  let keptToken: string | undefined;
+  let isTablet: boolean;
+
+  beforeEach(async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+    localStorage.clear();
+    isTablet = false;
+    keptToken = JSON.stringify(TOKEN);
+    NUV.AppVersion = { ready: true };
+    new FakeShell({ platform: 'Android' }).offers('quickview', {
+      getQuickViewTokenInfo: (answer: (text?: string) => void) => answer(keptToken),
+      persistTokenInfo: (text: string) => (keptToken = text),
+    });
+    host = new FakeHost()
+      .answers('profileType.get', {})
+      .answers('quickviewToken.get', TOKEN)
+      .answers('quickviewSettings.get', { isShowLastLoginLink: true })
+      .answers('quickviewBalance.update', balances('Saved'))
+      .answers('memberAccounts.get', accounts('Chequing', 'Savings'))
+      .answers('lastLoginInfo.get', { lastLogin: new Date(2018, 2, 5, 21, 5).getTime(), channel: 'MOBILEAPP' })
+      .answers('transactionListAllAccounts.get', [])
+      .answers('pfmSpendingSummary.get', { topList: [] })
+      .answers('pfmCategories.get', [])
+      .answers('userPreferences.get', []);
+    await TestBed.configureTestingModule({
+      imports: [ZqMQuickview],
+      providers: [host.provider, provideNavigation(() => []), { provide: NuvLaunchAdaptor, useValue: { launchNuvView } }, { provide: Dialogs, useValue: { alert } }],
+    }).compileComponents();
+    const $utilService = TestBed.inject(UtilService);
+    vi.spyOn($utilService, 'isTablet').mockImplementation(() => isTablet);
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.clearAllMocks();
+  });
+
+  async function open(signedIn?: boolean) {
+    const widget = await rendered(ZqMQuickview, { textProperties: new Properties(texts) });
+    const after = async (ms: number) => {
+      await vi.advanceTimersByTimeAsync(ms);
+      await widget.fixture.whenStable();
+    };
+    const report = async (isSignedIn: boolean) => {
+      host.signedIn.next(isSignedIn);
+      await after(0);
+    };
+    if (signedIn !== undefined) await report(signedIn);
+    await after(1000);
+    host.asked.length = 0;
+    return { ...widget, after, report, names: () => widget.texts('.name'), tip: () => widget.texts('.tip')[0] };
+  }
+
+  it('shows a signed-out device its balances, and leads to the account', async () => {
+    const { names, texts: shown, tap } = await open(false);
+    expect(names()).toEqual(['Saved']);
+    expect(shown('.money, p')).toEqual(['$1,234.50', expect.stringMatching(/^on 5-Mar-18 at 09:05 PM \S+ Refresh$/)]);
+    await tap('.account');
+    expect(launchNuvView).toHaveBeenCalledWith(expect.objectContaining({ featurePathType: 2, authenticate: true, serverPath: '/OnlineBanking/Accounts/Activity/?newPid=p0' }));
+  });
+
+  it.each([
+    [207, ENABLE_PREVIEW, true],
+    [208, SIGN_IN_FIRST, false],
+  ])('says how to get balances, and leads there: %d', async (__status, text, authenticate) => {
+    host.answers('quickviewBalance.update', { __status });
+    const { tip, tap } = await open(false);
+    expect(tip()).toBe(text);
+    await tap('.tip');
+    expect(launchNuvView).toHaveBeenCalledWith(expect.objectContaining({ authenticate, serverPath: '/OnlineBanking/Settings/?openPreferences=true' }));
+  });
+
+  it('waits for the next sign-in when the shell wants a new token', async () => {
+    NUV.AppConfig.quickViewTokenRefreshRequired = 'true';
+    const { tip, names, report, after } = await open(false);
+    expect(tip()).toBe(SIGN_IN_FIRST);
+    await report(true);
+    expect(NUV.AppConfig.quickViewTokenRefreshRequired).toBe('false');
+    await after(699);
+    expect(names()).toEqual([]);
+    await after(1);
+    expect(names()).toEqual(['Chequing', 'Savings']);
+
+    NUV.AppConfig.quickViewTokenRefreshRequired = 'true';
+    expect((await open()).tip()).toBe(ENABLE_PREVIEW);
+  });
+
+  it('loads once for requests in quick succession', async () => {
+    const { after } = await open(true);
+    const loads = () => host.requests().filter((request) => request === 'memberAccounts.get').length;
+    for (const pause of [500, 1200, 700]) {
+      nuvEvents.broadcast('QUICKVIEW:reload');
+      await after(pause);
+    }
+    expect(loads()).toBe(2);
+  });
+
+  it('keeps the balances when a reload is refused, and then asks no more until the next sign-in', async () => {
+    const { names, tip, tap, report, after } = await open(true);
+    host.refuses('memberAccounts.get', 403);
+    await tap('.link:not(.last-login)');
+    expect(names()).toEqual(['Chequing', 'Savings']);
+    host.asked.length = 0;
+    await tap('.link:not(.last-login)');
+    expect(tip()).toBe(texts['Error.BalanceRefresh']);
+    expect(host.asked).toEqual([]);
+
+    host.answers('memberAccounts.get', accounts('Chequing'));
+    await report(false);
+    await report(true);
+    await after(700);
+    expect(names()).toEqual(['Chequing']);
+  });
+
+  it.each([
+    ['shows what the host lets the device see', () => undefined, ['Saved'], undefined],
+    ['shows nothing of the member without a token', () => (keptToken = undefined), [], ENABLE_PREVIEW],
+    ['shows nothing of the member when the host fails', () => host.refuses('quickviewBalance.update', 500), [], ENABLE_PREVIEW],
+  ])('after the member has signed out, %s', async (_, given, accountNames, text) => {
+    const { names, tip, report } = await open(true);
+    given();
+    await report(false);
+    expect(names()).toEqual(accountNames);
+    expect(tip()).toBe(text);
+  });
+
+  it('drops what was asked before a sign-in, and asks anew', async () => {
+    let answer!: (list: object) => void;
+    host.answers('quickviewBalance.update', new Promise((given) => (answer = given)));
+    const { names, report, after } = await open(false);
+    await report(true);
+    answer(balances('Saved'));
+    await after(0);
+    expect(names()).toEqual(['Chequing', 'Savings']);
+    await after(1000);
+    expect(host.requests().filter((request) => request === 'memberAccounts.get')).toHaveLength(1);
+  });
+
+  it('comes back on the same slide, or on the first when that is gone', async () => {
+    const { find, tap, page } = await open(true);
+    await tap('.round:last-child');
+    const shown = (root: HTMLElement) => [...root.querySelectorAll<HTMLElement>('.slide')].find((slide) => !slide.inert)?.querySelector('.name')?.textContent;
+    expect(shown(page)).toBe('Savings');
+    expect(find('.round:last-child').ariaDisabled).toBe('true');
+
+    host.asked.length = 0;
+    const later = await open();
+    expect(shown(later.page)).toBe('Savings');
+
+    host.answers('memberAccounts.get', accounts('Chequing'));
+    await later.tap('.link:not(.last-login)');
+    expect(shown(later.page)).toBe('Chequing');
+  });
+
+  it.each([
+    [{ lastLogin: new Date(2018, 2, 5, 21, 5).getTime(), channel: 'MOBILEAPP' }, /^Last Logged\s+in on 05-Mar-18 at 09:05 PM\s+\S+ via Mobile App$/],
+    [{}, /^No last login information found\.$/],
+  ])('tells of the sign-in before: %j', async (answer, message) => {
+    host.answers('lastLoginInfo.get', answer);
+    const { tap, page, report } = await open(true);
+    await tap('.last-login');
+    expect(alert).toHaveBeenCalledWith(expect.stringMatching(message), 'Last Login', 'OK');
+    await report(false);
+    expect(page.querySelector('.last-login')).toBeNull();
+  });
+
+  describe('on a tablet', () => {
+    beforeEach(() => (isTablet = true));
+
+    it('has the last days and the categories of a signed-in member', async () => {
+      const { texts: shown, report } = await open(true);
+      expect(shown('.full h2')).toEqual([texts['SpendingCategories.TopCategoriesTitle'], texts['QuickView.RecentTransactions.Title']]);
+      expect(shown('.full li, .full p.soft')).toEqual([texts['SpendingCategories.NoCategoryMessage'], texts['QuickView.RecentTransactions.NoRecentTransactionMessage']]);
+      await report(false);
+      expect(shown('h2')).toEqual([]);
+    });
+
+    it('does not claim that nothing happened when the host cannot say', async () => {
+      host.refuses('transactionListAllAccounts.get', 500).refuses('pfmSpendingSummary.get', 500);
+      const { texts: shown, names } = await open(true);
+      expect(names()).toEqual(['Chequing', 'Savings']);
+      expect(shown('.full h2')).toHaveLength(2);
+      expect(shown('.full li, .full p.soft')).toEqual([]);
+    });
+  });
+});
