@@ -1,0 +1,63 @@
+import { expect, test } from '@playwright/test';
+import { openInShell } from './shell';
+
+// The credit union's announcement, which covers home at the first visit, has been seen.
+test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('hideModal', 'true')));
+
+test('a launch that needs a sign-in leads to its view once the host has let the member in', async ({ page }) => {
+  const shell = await openInShell(page, { platform: 'iOS', language: 'fr', brand: 'fennic' });
+  await page.getByRole('button', { name: 'Alertes' }).click();
+  const host = page.frameLocator('iframe[title="Host page"]');
+  await expect(host.getByRole('heading', { name: 'Connexion' })).toBeVisible();
+
+  await host.getByRole('button', { name: 'Anna' }).click();
+  await expect(page).toHaveURL(/#\/app\/alerts/);
+  await expect(page.locator('iframe')).toHaveCount(0);
+  expect(await shell.log('→ NUV.fireLoginEvent')).toHaveLength(1);
+});
+
+test('the back key leaves a host page, then the app, which opens again', async ({ page }) => {
+  const shell = await openInShell(page);
+  await page.getByRole('button', { name: 'Accounts' }).click();
+  await expect(page.locator('iframe')).toBeVisible();
+  await shell.pressBack();
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await shell.pressBack();
+  await page.getByRole('dialog', { name: 'Confirm' }).getByRole('button', { name: 'Exit' }).click();
+  await page.getByRole('dialog', { name: 'Home screen' }).getByRole('button').click();
+  await expect(page.getByRole('button', { name: 'Accounts' })).toBeVisible();
+});
+
+test('without a network the app hears so, and the host cannot be reached', async ({ page }) => {
+  const shell = await openInShell(page);
+  await expect(page.getByRole('button', { name: 'Alerts' })).toBeVisible();
+  await shell.set({ network: false });
+  await page.getByRole('button', { name: 'Alerts' }).click();
+  await expect(page.getByRole('dialog', { name: 'Network Connection' })).toBeVisible();
+  await expect(page.evaluate(() => fetch(window.AppConfig?.getApiBase() + '/api/authentication').then(() => 'answered'))).rejects.toThrow('Failed to fetch');
+});
+
+test('the map of branches is in front until the member goes back', async ({ page }) => {
+  const shell = await openInShell(page);
+  await page.getByRole('button', { name: 'Find Us' }).click();
+  const map = page.getByRole('dialog', { name: 'Find a branch' });
+  await map.getByRole('button', { name: 'Harbour Branch' }).click();
+  await expect(map.getByText('210 Quay Street')).toBeVisible();
+  await shell.pressBack();
+  await expect(map).toBeHidden();
+  await expect(page).toHaveURL(/#\/app\/home/);
+});
+
+test('the panel turns the app’s device into another one', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 1100 });
+  await page.goto('/shell/');
+  const app = page.frameLocator('iframe[title="The app"]');
+  await expect(app.getByRole('button', { name: 'Accounts' })).toBeVisible();
+
+  await page.getByRole('combobox', { name: 'Platform' }).selectOption('iOS');
+  await page.getByRole('combobox', { name: 'Language' }).selectOption('fr');
+  await expect(app.getByRole('button', { name: 'Comptes' })).toBeVisible();
+  await expect(page.getByText('appprefs.getAppPrefs')).toBeVisible();
+  await expect(page).toHaveURL(/platform=iOS&language=fr/);
+});
