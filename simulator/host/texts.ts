@@ -37,7 +37,25 @@ const sources: Record<string, Source> = {
   },
   PaymentsControl: { own: () => ({ 'ApplePay.Enabled': 'true' }) },
   MarlowCustomDashboard: { files: ['marlowCustomized/data/dashboard-text'], own: marlowDashboard },
+  ContextualHelp: { files: ['help/data/help-properties'] },
+  MoneyManager: { files: ['moneyManager/data/moneymanager-properties'] },
+  Calculators: { files: ['calculators/data/calculators-text'], own: ({ say }) => ({ 'CalculatorPage.title.Text': say('Calculators', 'Calculatrices') }) },
+  CalculatorsControl: { files: ['calculators/data/calculators-control'] },
+  CMHCRates: { files: ['calculators/data/cmhc-rates-control'] },
+  ...calculator('MortgageCalculator', 'mortgage'),
+  ...calculator('RespCalculator', 'resp'),
+  ...calculator('TfsaCalculator', 'tfsa'),
+  ...calculator('ForeignExchangeCalculator', 'fx'),
+  ...calculator('RetirementCalculator', 'retirement'),
+  ...calculator('RrifCalculator', 'rrif'),
+  ...calculator('LoanCalculator', 'loan'),
+  ...calculator('SavingsCalculator', 'savings'),
 };
+
+/** Each calculator has texts and settings. */
+function calculator(feature: string, file: string): Record<string, Source> {
+  return { [feature]: { files: [`calculators/data/${file}-text`] }, [`${feature}Control`]: { files: [`calculators/data/${file}-control`] } };
+}
 
 export const textMethods: Methods = {
   appProperties: {
