@@ -25,7 +25,10 @@ loadMapBridge();
 loadLaunchCalls();
 window.Loader ??= pageLoader;
 window.add_deviceprint ??= () => devicePrint();
-if (isFrench()) useFrenchDates();
+if (isFrench()) {
+  document.documentElement.lang = 'fr-CA';
+  useFrenchDates();
+}
 
 void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features), handedIn] }).then((app) => setRunningApp(app.injector));
 void platformReady().then(onPlatformReady);
