@@ -9,12 +9,17 @@ export class Device {
   readonly settings: ShellSettings = readSettings(location.search);
   readonly log = new ShellLog(() => this.tellPanel());
   readonly memory = new Memory(`${this.settings.platform}.${this.settings.brand}`);
-  readonly views = new NativeViews(this.settings.platform);
+  readonly views = new NativeViews(this.settings.platform, this.say('Back', 'Retour'));
   readonly apiBase = `${location.origin}/api-proxy/host/${this.settings.brand}.com`;
   readonly serverHomeUrl = `${this.apiBase}/app/`;
   readonly osVersion = this.settings.osVersion || (this.isAndroid ? '14' : '17.4');
   /** The shell holds a session of the host. */
   isAuthenticated = false;
+
+  /** The shell's own words, in the device's language. */
+  say(english: string, french: string): string {
+    return this.settings.language === 'fr' ? french : english;
+  }
 
   get isAndroid(): boolean {
     return this.settings.platform === 'Android';

@@ -43,7 +43,7 @@ export class ShellLog {
   }
 
   private call(name: string, operation: (...given: unknown[]) => unknown, given: unknown[]): unknown {
-    const entry = this.note(name, ...given.filter((value) => typeof value !== 'function' && value !== null));
+    const entry = this.note(name, ...given.filter((value) => typeof value !== 'function' && value !== null && value !== undefined));
     const answered = (answer: unknown): void => {
       entry.answers.push(copy(answer));
       this.changed();

@@ -4,7 +4,7 @@ import { configurationBridge } from './configuration';
 import { Device } from './device';
 import type { LogEntry } from './log';
 import { navigatorPlugins, pluginsOf } from './plugins';
-import { showKeyboardWhileTyping, standInForBrowser, tellOfTurns } from './standard';
+import { actLikeDevice, showKeyboardWhileTyping, standInForBrowser } from './standard';
 import { WebView } from './webView';
 
 /** The simulated shell as the panel and the tests hold it. */
@@ -45,7 +45,7 @@ device.views.showSplash(settings.brand);
 install(window, { AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }), ...pluginsOf(device, webView) });
 install(navigator, navigatorPlugins(device));
 showKeyboardWhileTyping(device);
-tellOfTurns();
+actLikeDevice();
 // The app's scripts have run by then, so that its listeners hear it.
 document.addEventListener('DOMContentLoaded', () => setTimeout(() => document.dispatchEvent(new Event('deviceready'))));
 

@@ -35,7 +35,7 @@ export function mapPlugin(device: Device): NativeMapPlugin {
     );
     const card = element('div', { className: 'card', hidden: true });
     const choose = (place: Place): void => {
-      const details = element('button', { type: 'button' }, 'Details');
+      const details = element('button', { type: 'button' }, device.say('Details', 'Détails'));
       details.onclick = () => device.callApp('NUV.ZqMap.changeToPlace', { uid: place.uid, filter, searchText, location: { lat: place.lat, lon: place.lon } });
       card.replaceChildren(element('span', {}, place.name, element('small', {}, place.street)), details);
       card.hidden = false;
@@ -48,11 +48,11 @@ export function mapPlugin(device: Device): NativeMapPlugin {
       pin.style.top = `${(100 * (CORNER.north - place.lat)) / (CORNER.north - CORNER.south)}%`;
       return pin;
     });
-    const list = element('button', { type: 'button', className: 'end' }, 'List');
+    const list = element('button', { type: 'button', className: 'end' }, device.say('List', 'Liste'));
     list.onclick = () => device.callApp('NUV.ZqMap.changeToPlacesList', { location: CENTRE, filter, searchText });
 
     device.views.open({
-      title: 'Find a branch',
+      title: device.say('Find a branch', 'Trouver une succursale'),
       content: element('div', { className: 'map' }, ...pins, card),
       action: list,
       back: () => device.callApp('NUV.ZqMap.exitFindBranch'),

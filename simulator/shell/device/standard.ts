@@ -1,4 +1,5 @@
 import type { AppVersionPlugin, NotificationPlugin } from '@platform/device/shell';
+import { element } from '../dom';
 import type { Device } from './device';
 import { later } from './later';
 
@@ -65,7 +66,8 @@ export function showKeyboardWhileTyping({ settings, views }: Device): void {
   document.addEventListener('focusout', () => setTimeout(() => document.activeElement?.matches(TYPED_INTO) || show(0)));
 }
 
-/** Desktop browsers tell of a new size alone. */
-export function tellOfTurns(): void {
+/** Where a desktop browser is not like a device: its scroll bars take room, and it tells of a new size but not of a turn. */
+export function actLikeDevice(): void {
+  document.documentElement.append(element('style', { textContent: '* { scrollbar-width: none }' }));
   matchMedia('(orientation: portrait)').addEventListener('change', () => window.dispatchEvent(new Event('orientationchange')));
 }

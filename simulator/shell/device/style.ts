@@ -10,8 +10,8 @@ dialog:focus { outline: 0; }
 
 .whole { position: fixed; inset: 0; width: 100vw; height: 100dvh; max-width: none; max-height: none; }
 .view[open] { display: grid; grid-template-rows: auto 1fr; background: #fff; animation: rise .2s ease-out; }
-.view > header { display: grid; grid-template-columns: 1fr auto 1fr; align-items: center; min-height: 48px; padding: 0 8px; background: var(--page); border-bottom: 1px solid var(--line); font: 600 .9375rem/1.3 var(--font); }
-.view > header button { justify-self: start; display: inline-flex; align-items: center; gap: 4px; min-height: 44px; padding: 0 8px; color: var(--act); }
+.view > header { display: grid; grid-template-columns: 1fr auto 1fr; align-items: center; min-height: 36px; padding: 0 8px; background: var(--page); font: 600 .9375rem/1.3 var(--font); }
+.view > header button { justify-self: start; display: inline-flex; align-items: center; gap: 4px; min-height: 36px; padding: 0 8px; color: var(--act); }
 .view iframe { width: 100%; height: 100%; border: 0; background: #fff; }
 
 .say { width: min(320px, 85vw); margin: auto; border-radius: 14px; background: #fff; box-shadow: 0 12px 40px #0005; padding: 20px 20px 8px; }
@@ -47,7 +47,7 @@ dialog:focus { outline: 0; }
 .map .pin[aria-pressed=true] svg { fill: var(--act); stroke: #fff; }
 .map .card { position: absolute; inset: auto 12px 12px; display: flex; align-items: center; justify-content: space-between; gap: 12px; padding: 12px 16px; border-radius: 14px; background: #fff; box-shadow: 0 4px 16px #0003; }
 .map .card small { display: block; color: var(--soft); }
-.map .card button, .view > header .end { justify-self: end; color: var(--act); font-weight: 600; min-height: 44px; }
+.map .card button, .view > header .end { justify-self: end; color: var(--act); font-weight: 600; }
 .plain { display: grid; place-content: center; justify-items: center; gap: 12px; padding: 24px; text-align: center; color: var(--soft); }
 .plain svg { width: 4rem; height: 4rem; }
 

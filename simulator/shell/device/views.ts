@@ -6,6 +6,8 @@ export interface FrontView {
   readonly content: HTMLElement;
   /** Something at the far end of the bar. */
   readonly action?: HTMLElement;
+  /** The content says itself what it is. */
+  readonly hasOwnTitle?: boolean;
   /** The member's own way out; without one the view is just closed. */
   readonly back?: () => void;
   /** The device's back key is the app's to answer, although the view is in front. */
@@ -27,7 +29,10 @@ export class NativeViews {
   private readonly splash = element('div', { popover: 'manual', className: 'whole splash' });
   private readonly keys = element('div', { popover: 'manual', className: 'keys', ariaHidden: 'true' });
 
-  constructor(platform: string) {
+  constructor(
+    platform: string,
+    private readonly backLabel: string,
+  ) {
     // Beside the body, which the parser has not reached yet.
     this.root = document.documentElement.appendChild(element('div')).attachShadow({ mode: 'open' });
     this.frame = element('div', { className: platform }, this.overlay, this.splash, this.keys);
@@ -41,8 +46,8 @@ export class NativeViews {
 
   open(view: FrontView): void {
     this.closeFront();
-    const back = element('button', { type: 'button', onclick: () => this.back() }, '‹ Back');
-    const header = element('header', {}, back, element('span', {}, view.title), view.action ?? element('span'));
+    const back = element('button', { type: 'button', onclick: () => this.back() }, `‹ ${this.backLabel}`);
+    const header = element('header', {}, back, element('span', {}, view.hasOwnTitle ? '' : view.title), view.action ?? element('span'));
     const dialog = this.showModal('whole view', view.title, header, view.content);
     dialog.oncancel = (event) => {
       event.preventDefault();
@@ -83,9 +88,9 @@ export class NativeViews {
     });
   }
 
-  /** Puts the device's dialog away, if one is open. */
+  /** Puts the device's dialog away, if one is open. Nothing lies behind the home screen, which stays. */
   dismissDialog(): boolean {
-    const dialog = Array.from(this.frame.querySelectorAll('.say')).at(-1);
+    const dialog = Array.from(this.frame.querySelectorAll('.say, .home')).at(-1);
     return dialog?.dispatchEvent(new Event('cancel', { cancelable: true })) === false;
   }
 

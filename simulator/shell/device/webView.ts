@@ -4,6 +4,7 @@ import { element } from '../dom';
 import type { Device } from './device';
 
 const LOCAL_ROUTE = '#/app/';
+const SIGN_IN_PAGE = '/OnlineBanking/Logon';
 
 /** The name under which a local view hears that it is shown again, by the first step of its route. */
 const VIEW_IDS: Record<string, string> = {
@@ -46,22 +47,28 @@ export class WebView {
     this.showLocal('home');
   }
 
-  /** A page of the host, from which a sign-in leads on to the item. */
+  /** A page of the host. A sign-in there leads on to the item, or else to the very page that asked for it. */
   showHostPage(address: string, afterSignIn?: LaunchItem): void {
     const { settings, views } = this.device;
+    const goOn = (): void => {
+      if (afterSignIn) this.show(afterSignIn);
+      else if (address.includes(SIGN_IN_PAGE)) this.comeForward();
+      else this.showHostPage(address);
+    };
     if (settings.hostPages === 'tab') {
       this.showOutside(address);
-      this.awaitReturnFromTab(afterSignIn);
+      this.awaitReturnFromTab(() => afterSignIn && this.show(afterSignIn));
       return;
     }
     document.cookie = `shell.language=${navigator.language}; path=/; samesite=strict`;
     const page = element('iframe', { src: settings.network ? address : 'about:blank', title: 'Host page', onload: () => views.endOverlay() });
     const hear = ({ origin, source, data }: MessageEvent<{ type?: string } | undefined>): void => {
-      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in') this.signedIn(afterSignIn);
+      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in') this.signedIn(goOn);
     };
     addEventListener('message', hear);
     views.open({
-      title: settings.network ? new URL(address, location.origin).pathname.split('/').filter(Boolean).at(-1) ?? '' : 'No connection',
+      title: settings.network ? 'Host' : this.device.say('No connection', 'Aucune connexion'),
+      hasOwnTitle: settings.network,
       content: page,
       back: () => this.comeForward(),
       closed: () => removeEventListener('message', hear),
@@ -79,8 +86,8 @@ export class WebView {
       this.device.callApp('NUVLaunch.runSection', `app.${item.path ?? ''}`);
       return;
     }
-    const content = element('div', { className: 'plain' }, element('p', {}, 'The shell photographs the cheque here.'));
-    this.device.views.open({ title: 'Deposit', content, back: () => this.comeForward() });
+    const content = element('div', { className: 'plain' }, element('p', {}, this.device.say('The shell photographs the cheque here.', 'L’application photographie le chèque ici.')));
+    this.device.views.open({ title: this.device.say('Deposit', 'Dépôt'), content, back: () => this.comeForward() });
   }
 
   /** Where the member wanted to go before signing in. */
@@ -124,20 +131,20 @@ export class WebView {
   }
 
   /** A sign-in in another tab is noticed when the member comes back from it. */
-  private awaitReturnFromTab(afterSignIn: LaunchItem | undefined): void {
+  private awaitReturnFromTab(goOn: () => void): void {
     const returned = async (): Promise<void> => {
       if (document.hidden) return;
       document.removeEventListener('visibilitychange', look);
-      if (await this.device.hasSession()) this.signedIn(afterSignIn);
+      if (await this.device.hasSession()) this.signedIn(goOn);
     };
     const look = (): void => void returned();
     document.addEventListener('visibilitychange', look);
   }
 
-  private signedIn(item: LaunchItem | undefined): void {
+  private signedIn(goOn: () => void): void {
     this.device.isAuthenticated = true;
     this.device.callApp('NUV.fireLoginEvent');
-    if (item) this.show(item);
+    goOn();
   }
 
   private tellShownAgain(): void {
