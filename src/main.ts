@@ -2,6 +2,7 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { pageLoader } from '@common/busy';
 import { useFrenchDates } from '@common/frenchDates';
 import { isFrench } from '@common/spoken';
+import { Navigation } from '@navigation/navigation';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV } from '@nuv';
 import { devicePrint } from '@platform/device/devicePrint';
@@ -21,6 +22,7 @@ loadAppFunctions();
 loadListeners();
 NUV.applyCSS();
 document.documentElement.classList.toggle('ios', NUV.isIos);
+document.documentElement.lang = isFrench() ? 'fr' : 'en';
 loadMapBridge();
 loadLaunchCalls();
 window.Loader ??= pageLoader;
@@ -30,5 +32,8 @@ if (isFrench()) {
   useFrenchDates();
 }
 
-void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features), handedIn] }).then((app) => setRunningApp(app.injector));
+void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features), handedIn] }).then(({ injector }) => {
+  setRunningApp(injector);
+  return injector.get(Navigation).fetchAhead();
+});
 void platformReady().then(onPlatformReady);

@@ -2,14 +2,16 @@ import { frameState } from '@core/nuv-Core';
 import { statesToCome } from '@core/notYet';
 import { helpStates } from '@features/help/nuv-Help';
 import { homeStates, sideMenu } from '@features/home/nuv-Home';
+import { loginStates } from '@features/login/nuv-Login';
 import { tapFlow } from '@features/payments-tap/nuv-Payments-Tap';
+import { settingsStates } from '@features/settings/nuv-Settings';
 import { NuvState } from '@navigation/state';
 import { configureBrand } from './brandSlot';
 
 /** The states of all features. A brand's own build has its say before home is defined. */
 export function features(): readonly NuvState[] {
   configureBrand();
-  return [frameState(), ...homeStates(), ...helpStates(), ...statesToCome()];
+  return [frameState(), ...homeStates(), ...settingsStates(), ...loginStates(), ...helpStates(), ...statesToCome()];
 }
 
 /** What features hand to the frame and to the launch of their destinations. */

@@ -5,6 +5,8 @@ import { Screen } from './screen';
 import { NuvState, Preparing } from './state';
 
 const SCREEN = 'screen';
+/** The first screen's own requests come before the code of other screens. */
+const FIRST_SCREEN_LOADS_MS = 2000;
 const EXPECTED_ENDS: unknown[] = [RejectType.SUPERSEDED, RejectType.ABORTED, RejectType.IGNORED];
 
 export type Direction = 'forward' | 'back' | 'none';
@@ -55,6 +57,17 @@ export class Navigation {
   /** The next screen appears without an animation. */
   nextWithoutAnimation(): void {
     this.still = true;
+  }
+
+  /** Once the first screen stands, brings in the code of all others while the page has nothing else to do: so none keeps the member waiting. */
+  async fetchAhead(): Promise<void> {
+    if (!this.currentState()) await new Promise((stands) => this.router.transitionService.onSuccess({}, stands, { invokeLimit: 1 }));
+    await new Promise((later) => setTimeout(later, FIRST_SCREEN_LOADS_MS));
+    for (const { loadComponent } of this.states.values()) {
+      await idle();
+      // What cannot be had now is asked for again when its screen opens.
+      await loadComponent?.().catch(() => undefined);
+    }
   }
 
   private createRouter(): UIRouter {
@@ -132,6 +145,11 @@ export class Navigation {
     const entered = next.filter((screen) => !before.includes(screen));
     afterNextRender(() => entered.filter((screen) => screen.isShown()).forEach((screen) => screen.lifecycle?.onEnter?.()), { injector: this.injector });
   }
+}
+
+/** Not every web view tells when it is idle. */
+function idle(): Promise<unknown> {
+  return new Promise((now) => (window.requestIdleCallback ? window.requestIdleCallback(now) : setTimeout(now, 200)));
 }
 
 function paramsOf(transition: Transition): RawParams {

@@ -79,7 +79,10 @@ export class Webvjump {
   }
 
   private goTo(url: string): void {
-    this.navigation.router.urlService.url(url);
+    const { urlService } = this.navigation.router;
+    // A member who is there already sees no screen arrive that would end the overlay.
+    if (urlService.url() === url) window.Loader?.hideHTML();
+    else urlService.url(url);
   }
 }
 

@@ -1,0 +1,58 @@
+import { expect, test } from '@playwright/test';
+import { tellHost } from './host';
+import { openInShell } from './shell';
+
+test('a member signs in on the host’s page, comes back to home, and signs out', async ({ page }) => {
+  page.on('dialog', (dialog) => void dialog.accept());
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Log In' }).click();
+  await page.getByRole('button', { name: 'Anna' }).click();
+  await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+});
+
+test('the back key leads home, and from there out of the app once the member agrees', async ({ page }) => {
+  const shell = await openInShell(page, {}, 'settings');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await shell.pressBack();
+  await expect(page.getByRole('button', { name: 'Accounts' })).toBeVisible();
+  const calls = (await shell.log('webvjump')).map(({ call }) => call);
+  expect(calls.indexOf('webvjump.transitionStart')).toBeLessThan(calls.indexOf('webvjump.changeToHome'));
+
+  await shell.pressBack();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  expect(await shell.log('app.exitApp')).toHaveLength(0);
+  await shell.pressBack();
+  await page.getByRole('button', { name: 'Exit' }).click();
+  expect(await shell.log('app.exitApp')).toHaveLength(1);
+});
+
+test('a phone’s side menu is a drawer, which a window that grows wide does not leave open over the page', async ({ page }) => {
+  await page.goto('/#/app/settings');
+  const payments = page.getByRole('button', { name: 'Quenby' }).first();
+  await expect(payments).toBeVisible();
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await expect(page.getByRole('navigation', { name: 'Menu' })).toBeInViewport();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('navigation', { name: 'Menu' })).toBeHidden();
+
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await page.setViewportSize({ width: 900, height: 600 });
+  await payments.click();
+  await expect(page).toHaveURL(/payment_settings/);
+});
+
+test('on a tablet the menu stands beside every screen but home, and the bar speaks French', async ({ browser }) => {
+  const page = await browser.newPage({ locale: 'fr-CA', viewport: { width: 1024, height: 768 } });
+  await tellHost(page, { member: 'anna' });
+  await page.goto('/');
+  const menu = page.getByRole('navigation', { name: 'Menu' });
+  await expect(page.getByRole('button', { name: 'Déconnexion' })).toBeVisible();
+  await expect(menu).toBeHidden();
+  await page.getByRole('button', { name: 'Aide' }).click();
+  await expect(page.getByRole('heading', { name: 'Aide' })).toBeVisible();
+  await menu.getByRole('button', { name: 'Accueil' }).click();
+  await expect(menu).toBeHidden();
+  await page.close();
+});

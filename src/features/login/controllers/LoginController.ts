@@ -1,0 +1,17 @@
+import { Component, inject, input } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvBar } from '@core/services/appBar';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { ScreenLifecycle } from '@navigation/state';
+
+/** The form of a sign-in, for show: it keeps and sends nothing. Members sign in on the host's own page. */
+@Component({ selector: 'nuv-login', templateUrl: '../html/login.html', imports: [NuvBar] })
+export class LoginController implements ScreenLifecycle {
+  private readonly nuvTransition = inject(NuvTransition);
+
+  readonly _TextProperties = input.required<Properties>();
+
+  onEnter(): void {
+    this.nuvTransition.transitionEnd();
+  }
+}

@@ -1,0 +1,23 @@
+import { Component, inject, input } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvBar } from '@core/services/appBar';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+
+@Component({ selector: 'nuv-settings', templateUrl: '../html/settings.html', imports: [NuvBar, NuvIconArrowRight] })
+export class SettingsController implements ScreenLifecycle {
+  private readonly $state = inject(StateService);
+  private readonly nuvTransition = inject(NuvTransition);
+
+  readonly _TextProperties = input.required<Properties>();
+
+  onEnter(): void {
+    this.nuvTransition.transitionEnd();
+  }
+
+  openPaymentSettings(): void {
+    this.$state.go('app.payment.payment_settings');
+  }
+}
