@@ -51,6 +51,7 @@ export function vornPlugin(device: Device): VornPlugin {
     setIsPaymentOptionsSetPref: keepFlag('paymentOptionsSet'),
     getIsPaymentOptionsSetPref: answerWith(() => settings.paymentOptionsSet),
     getDeviceInfo: answerWith(() => ({
+      deviceId: device.id,
       versionOS: device.osVersion,
       versionSDK: '34',
       versionCodeName: 'REL',

@@ -29,7 +29,8 @@ function open(): void {
 }
 
 function change({ name, restarts }: Control, value: string | number | boolean): void {
-  settings = { ...settings, [name]: value };
+  // The shortcut opened the app once, not every time.
+  settings = { ...settings, [name]: value, isPaymentsIconLaunch: false };
   if (restarts) open();
   else shell()?.set({ [name]: value });
   show();
@@ -92,14 +93,20 @@ function showLog(): void {
     const text = JSON.stringify([given, answers, times]);
     if (line.dataset['shown'] === text) continue;
     line.dataset['shown'] = text;
-    const brief = element('summary', {}, element('b', {}, call), times > 1 ? ` × ${times} ` : ' ', given.map(inBrief).join(', '));
+    const brief = element('summary', {}, ...named(call), times > 1 ? ` × ${times} ` : ' ', given.map(inBrief).join(', '));
     if (answers.length) brief.append(element('em', {}, ` → ${answers.map(inBrief).join(', ')}`));
     line.replaceChildren(element('details', {}, brief, element('pre', {}, [...given, ...answers].map((value) => JSON.stringify(value, null, 2)).join('\n'))));
   }
 }
 
+/** The operation stands out from the plugin's name. */
+function named(call: string): (HTMLElement | string)[] {
+  const end = call.lastIndexOf('.') + 1;
+  return [call.slice(0, end), element('b', {}, call.slice(end))];
+}
+
 function inBrief(value: unknown): string {
-  const text = JSON.stringify(value) ?? 'nothing';
+  const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? 'nothing');
   return text.length > 60 ? `${text.slice(0, 60)}…` : text;
 }
 
