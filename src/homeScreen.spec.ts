@@ -48,7 +48,7 @@ describe('the home screen', () => {
   it('tells the side menu that it is shown, once the menu is there, and twice at every later visit', async () => {
     NUV.AppConfig.isPaymentsIconLaunch = true;
     app = TestBed.createComponent(NuvRoot);
-    await shows('.menu .row', ['One', 'Two']);
+    await shows('.menu .row .grow', ['One', 'Two']);
     expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(1);
 
     const before = menuLoads();
@@ -82,12 +82,12 @@ describe('the home screen', () => {
   });
 
   it.each([
-    { setup: { ...AD, tips: 'Tip' }, shown: ['Ad'] },
-    { setup: { ...AD, ...OVER, maintenanceMessage: 'Slow today', tips: 'Tip' }, shown: ['Ad'] },
-    { setup: { ...AD, ...OPEN, maintenanceMessage: 'Slow <img>today', tips: 'Tip' }, shown: ['Slow today'] },
-    { setup: { ...AD, ...OPEN, tips: 'Tip' }, shown: ['Tip'] },
-    { setup: { marketingBannerConfigurationList: [], tips: 'Tip' }, shown: ['Tip'] },
-  ])('shows $shown of $setup, and nothing to a member on a tablet', async ({ setup, shown }) => {
+    { when: 'as a rule', setup: { ...AD, tips: 'Tip' }, shown: ['Ad'] },
+    { when: 'after maintenance', setup: { ...AD, ...OVER, maintenanceMessage: 'Slow today', tips: 'Tip' }, shown: ['Ad'] },
+    { when: 'during maintenance', setup: { ...AD, ...OPEN, maintenanceMessage: 'Slow <img>today', tips: 'Tip' }, shown: ['Slow today'] },
+    { when: 'during maintenance without a word on it', setup: { ...AD, ...OPEN, tips: 'Tip' }, shown: ['Tip'] },
+    { when: 'without banners', setup: { marketingBannerConfigurationList: [], tips: 'Tip' }, shown: ['Tip'] },
+  ])('shows $shown $when, and nothing to a member on a tablet', async ({ setup, shown }) => {
     host.answers('bannerSetup.get', setup);
     app = TestBed.createComponent(NuvRoot);
     const banners = 'zq-m-banner .on, zq-m-maintenance-banner, zq-m-tooltip';
@@ -97,10 +97,10 @@ describe('the home screen', () => {
   });
 
   it.each([
-    { target: { bannerJson: ['{"feature":"Rates"}'], url: ['https://elsewhere.example'] }, launched: [[{ feature: 'Rates' }]] },
-    { target: { bannerJson: ['{broken'], url: [null] }, launched: [] },
-    { target: { bannerJson: [''], url: ['javascript:document.title="run"'] }, launched: [] },
-  ])('leads from a banner to $target', async ({ target, launched }) => {
+    { what: 'a launch item', target: { bannerJson: ['{"feature":"Rates"}'], url: ['https://elsewhere.example'] }, launched: [[{ feature: 'Rates' }]] },
+    { what: 'nothing for a broken item', target: { bannerJson: ['{broken'], url: [null] }, launched: [] },
+    { what: 'nothing for a script', target: { bannerJson: [''], url: ['javascript:document.title="run"'] }, launched: [] },
+  ])('leads from a banner to $what', async ({ target, launched }) => {
     host.answers('bannerSetup.get', AD).answers('legacyURL.get', [target]);
     app = TestBed.createComponent(NuvRoot);
     await shows('.banner', ['Ad']);

@@ -1,7 +1,7 @@
 import { KeyValuePipe } from '@angular/common';
 import { Component, inject, input, signal } from '@angular/core';
 import { Properties } from '@common/properties';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvBar } from '@core/services/appBar';
 import { statusOf } from '@core/services/biometricSignIn';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -10,7 +10,7 @@ import { NUV } from '@nuv';
 import { HelpTopic, ServiceHelp } from '../services/serviceHelp';
 
 /** Questions and answers on the page from which the member came. */
-@Component({ selector: 'nuv-help', templateUrl: '../html/help.html', imports: [KeyValuePipe, NuvBar, NuvIconAlert] })
+@Component({ selector: 'nuv-help', templateUrl: '../html/help.html', styleUrl: '../html/help.css', imports: [KeyValuePipe, NuvBar, NuvIcon] })
 export class HelpController implements ScreenLifecycle {
   private readonly $serviceHelp = inject(ServiceHelp);
   private readonly nuvTransition = inject(NuvTransition);

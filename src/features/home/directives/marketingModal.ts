@@ -6,7 +6,12 @@ import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
 import { ModalContents } from '../services/modalData';
 
 /** A promotion: pictures, and a button to take it up or to leave it. */
-@Component({ selector: 'nuv-marketing-modal', templateUrl: '../html/marketingModal.html', imports: [NuvDialog, ZqMFooterButtonBar, ZqMTutorialCarousel] })
+@Component({
+  selector: 'nuv-marketing-modal',
+  templateUrl: '../html/marketingModal.html',
+  styles: 'zq-m-tutorial-carousel { margin-block: auto; }',
+  imports: [NuvDialog, ZqMFooterButtonBar, ZqMTutorialCarousel],
+})
 export class MarketingModal {
   readonly title = input.required<string>();
   readonly contents = input.required<ModalContents>();

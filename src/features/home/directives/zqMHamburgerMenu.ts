@@ -44,6 +44,8 @@ export class ZqMHamburgerMenu {
     onViewLoaded('HamburgerController - Home', 'Home', () => void this.load());
     whileAlive('NUV:login', () => void this.load());
     whileAlive('NUV:logout', () => void this.load());
+    // An address may lead to another screen first, and home then tells nothing.
+    if (this.$utilService.getCurrentState() !== 'app.home') void this.load();
     afterRenderEffect((onCleanup) => {
       if (this.menu.isOpen()) onCleanup(this.takeFocus());
     });

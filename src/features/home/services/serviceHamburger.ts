@@ -50,11 +50,10 @@ export class ServiceHamburger {
     const topic = helpTopic(this.$utilService.getCurrentState());
     this.$localStorage.set(TOPIC_KEY, topic);
     NUV.fireLoadHelpPageEvent();
-    if (INTERAC_TOPICS.includes(topic)) {
-      this.$localStorage.set(TOPIC_KEY, 'Interac');
-      this.$webvjump.changeToSection({ ...INTERAC_HELP });
-    } else {
-      this.$state.go('app.help');
-    }
+    const isInterac = INTERAC_TOPICS.includes(topic);
+    if (isInterac) this.$localStorage.set(TOPIC_KEY, 'Interac');
+    // A desktop browser has no section for it.
+    if (isInterac && NUV.Device.bridgeEnabled) this.$webvjump.changeToSection({ ...INTERAC_HELP });
+    else this.$state.go('app.help');
   }
 }
