@@ -1,0 +1,191 @@
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { memberLoad } from '@common/memberLoad';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { signInTest } from '@common/signInPeriod';
+import { onViewLoaded } from '@common/viewLoaded';
+import { TextInput } from '@core/directives/zqMTextInput';
+import { BiometricSettings, statusOf } from '@core/services/biometricSignIn';
+import { BiometricsAuthentication } from '@core/services/biometricsAuthentication';
+import { Dialogs } from '@core/services/dialogs';
+import { LocalStorage } from '@core/services/localStorage';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { UtilService } from '@core/services/utilService';
+import { NuvOutlet } from '@navigation/nuvOutlet';
+import { NUV } from '@nuv';
+import { StateService } from '@uirouter/core';
+import { ServiceBiometric } from '../services/serviceBiometric';
+
+const RELOAD_DELAY_MS = 300;
+/** The member sees the toggle turn back. */
+const TURN_BACK_DELAY_MS = 100;
+
+const YES = 2;
+const WRONG_PAC = 430;
+const THIRD_WRONG_PAC = 433;
+const NO_PAC: TextInput = { type: 'password', name: 'pac', value: '' };
+
+/** Signing in by fingerprint or face, on or off for this device: what the agreement, the setting and the PAC screen share. */
+@Component({ selector: 'nuv-biometric', templateUrl: '../html/biometric.html', imports: [NuvOutlet] })
+export class BiometricController {
+  private readonly $serviceBiometric = inject(ServiceBiometric);
+  private readonly BiometricsAuthentication = inject(BiometricsAuthentication);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $utilService = inject(UtilService);
+  private readonly $localStorage = inject(LocalStorage);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly dialogs = inject(Dialogs);
+  private readonly $state = inject(StateService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly _TextProperties = input.required<Properties>();
+
+  /** The host has named the member, who has not yet accepted the agreement on this device. */
+  readonly isAgreementDue = signal(false);
+  /** What the host last said or accepted; nothing until it has answered. */
+  readonly hostSetting = signal<boolean | undefined>(undefined);
+  /** The toggle. It runs ahead of the host while the member is being asked. */
+  readonly isOn = signal(false);
+  readonly pac = signal(NO_PAC);
+  readonly isPacWrong = signal(false);
+
+  private nickname = '';
+
+  constructor() {
+    void this.loadSettings();
+    onViewLoaded('biometricController - Biometric', 'BiometricLoginSettings', () => this.reloadSoon());
+  }
+
+  accept(): void {
+    this.$localStorage.set(this.agreementKey(), true);
+    void this.$state.go('app.biometric.setting').then(() => this.isAgreementDue.set(false));
+  }
+
+  decline(): void {
+    this.NuvLaunchAdaptor.goToServerSettings();
+  }
+
+  /** The member has turned the toggle. */
+  readonly turn = oneAtATime(async (on: boolean) => {
+    if (on === this.isOn()) return;
+    const isStillHere = this.presence();
+    this.isOn.set(on);
+    try {
+      if ((await this.BiometricsAuthentication.checkTouchID()) !== 0) await Promise.all([this.ask('popup.error'), this.turnBack()]);
+      else if (on) await this.confirmSwitchingOn(isStillHere);
+      else await this.switchOff(isStillHere);
+    } catch {
+      if (isStillHere()) await Promise.all([this.showDefaultError(), this.turnBack()]);
+    }
+  });
+
+  readonly savePac = oneAtATime(async () => {
+    const isStillHere = this.presence();
+    this.isPacWrong.set(false);
+    try {
+      const request = this.$serviceBiometric.addSetting({ pac: this.pac().value, deviceId: this.$utilService.getDeviceID() });
+      const { loginKey, encryptedPac1 } = await request.finally(() => this.pac.set(NO_PAC));
+      if (isStillHere()) this.hostSetting.set(true);
+      if ((await this.BiometricsAuthentication.saveSecret(loginKey, encryptedPac1)) !== 0) throw new Error('The keychain did not take the PAC');
+      if (!isStillHere()) return;
+      this.isOn.set(true);
+      this.$state.go('app.biometric.setting');
+    } catch (error) {
+      if (isStillHere()) await this.explainRefusal(statusOf(error));
+    }
+  });
+
+  private readonly loadSettings = memberLoad(
+    async () => ({
+      before: this.hostSetting(),
+      settings: await this.$serviceBiometric.getSetting({ deviceId: this.$utilService.getDeviceID() }).catch(() => null),
+    }),
+    ({ before, settings }) => {
+      this.nuvTransition.transitionEnd();
+      if (!settings) void this.showDefaultError();
+      // An answer that was under way while the member switched is out of date.
+      else if (this.hostSetting() === before) this.take(settings);
+    },
+  );
+
+  private take({ isBiometricLoginEnabled, nickname }: Partial<BiometricSettings>): void {
+    if (typeof isBiometricLoginEnabled !== 'boolean') return;
+    this.hostSetting.set(isBiometricLoginEnabled);
+    this.isOn.set(isBiometricLoginEnabled);
+    if (!nickname) return;
+    this.nickname = nickname;
+    const isAccepted = this.$localStorage.get(this.agreementKey()) === 'true';
+    this.isAgreementDue.set(!isAccepted);
+    this.$state.go(isAccepted ? 'app.biometric.setting' : 'app.biometric.agreement');
+  }
+
+  /** The shell shows these screens again, perhaps after the member has been on the host's pages. */
+  private reloadSoon(): void {
+    const timer = setTimeout(() => {
+      void this.loadSettings();
+      this.nuvTransition.transitionEnd();
+    }, RELOAD_DELAY_MS);
+    this.destroyRef.onDestroy(() => clearTimeout(timer));
+  }
+
+  /** The toggle stays on only once the host has accepted the PAC. */
+  private async confirmSwitchingOn(isStillHere: () => boolean): Promise<void> {
+    const answer = await this.ask('popup.confirm', 'button.no', 'button.yes');
+    if (answer === YES && isStillHere()) {
+      this.isPacWrong.set(false);
+      this.$state.go('app.biometric.pac');
+    }
+    await this.turnBack();
+  }
+
+  private async switchOff(isStillHere: () => boolean): Promise<void> {
+    const { loginKey } = await this.$serviceBiometric.deleteSetting({ deviceId: this.$utilService.getDeviceID() });
+    // The device lets go of the PAC, whoever is signed in by now.
+    this.BiometricsAuthentication.deleteSecret(loginKey);
+    if (!isStillHere()) return;
+    this.hostSetting.set(false);
+    await this.ask('popup.delete');
+  }
+
+  private async turnBack(): Promise<void> {
+    await new Promise((later) => setTimeout(later, TURN_BACK_DELAY_MS));
+    this.isOn.set(this.hostSetting() ?? false);
+  }
+
+  private async explainRefusal(status: number | undefined): Promise<void> {
+    if (status === WRONG_PAC) {
+      this.isPacWrong.set(true);
+    } else if (status === THIRD_WRONG_PAC) {
+      await this.ask('popup.pacError');
+      void this.$sdkLoginStatusService.logout(true);
+      this.$state.go('app.home');
+    } else {
+      await this.showDefaultError();
+    }
+  }
+
+  private async showDefaultError(): Promise<void> {
+    await this.ask('popup.defaultError');
+    this.NuvLaunchAdaptor.goToServerSettings();
+  }
+
+  /** Shows the pop-up of that name. Answers with the number of the chosen button, from 1. */
+  private ask(popup: string, ...buttons: string[]): Promise<number> {
+    const text = (key: string): string => this._TextProperties().get(`${popup}.${key}`);
+    return this.dialogs.confirm(text('message'), text('title'), (buttons.length ? buttons : ['button']).map(text).join(','));
+  }
+
+  /** One record for each member and credit union on the device. */
+  private agreementKey(): string {
+    return `${this.$utilService.generateHash(this.nickname)}_${NUV.AppConfig.Brand}`;
+  }
+
+  /** True while the member is still on these screens, under the same sign-in. What comes later shows and opens nothing. */
+  private presence(): () => boolean {
+    const isSameSignIn = signInTest();
+    return () => isSameSignIn() && !this.destroyRef.destroyed;
+  }
+}

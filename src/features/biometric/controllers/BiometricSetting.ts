@@ -1,0 +1,19 @@
+import { Component, inject, input } from '@angular/core';
+import { NuvChecked } from '@common/checked';
+import { Properties } from '@common/properties';
+import { NuvSwipe, SwipeDirection } from '@common/swipe';
+import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvBar } from '@core/services/appBar';
+import { BiometricController } from './BiometricController';
+
+/** The switch for signing in by fingerprint or face. */
+@Component({ selector: 'nuv-biometric-setting', templateUrl: '../html/setting.html', imports: [NuvBar, NuvChecked, NuvIconAlert, NuvSwipe] })
+export class BiometricSetting {
+  readonly biometric = inject(BiometricController);
+
+  readonly _TextProperties = input.required<Properties>();
+
+  swipe(direction: SwipeDirection): void {
+    if (direction === 'right' || direction === 'left') void this.biometric.turn(direction === 'right');
+  }
+}
