@@ -1,4 +1,5 @@
 import { Component, computed, effect, inject, input, output, signal } from '@angular/core';
+import { NuvDots } from '@common/dots';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
@@ -15,7 +16,7 @@ const REBUILD_MS = 100;
   selector: 'zq-m-flex-icon-grid',
   templateUrl: './html/zq-m-flex-icon-grid.html',
   styleUrl: './html/zq-m-flex-icon-grid.css',
-  imports: [NuvIcon, Slide, SlideBox],
+  imports: [NuvDots, NuvIcon, Slide, SlideBox],
   host: { '[style.--rows]': 'rows()' },
 })
 export class ZqMFlexIconGrid {
