@@ -18,11 +18,11 @@ interface Category {
 const categories: readonly Category[] = [
   { id: 1, name: ['Uncategorized', 'Non catégorisé'], type: 1 },
   { id: 20, name: ['Income', 'Revenus'], type: 2 },
-  { id: 30, name: ['Food', 'Alimentation'], type: 3, budget: 700 },
+  { id: 30, name: ['Food', 'Alimentation'], type: 3, budget: 1400 },
   { id: 31, name: ['Groceries', 'Épicerie'], type: 3, parent: 30 },
   { id: 32, name: ['Restaurants', 'Restaurants'], type: 3, parent: 30 },
-  { id: 33, name: ['Home & Utilities', 'Maison et services'], type: 3, budget: 150 },
-  { id: 34, name: ['Car', 'Voiture'], type: 3, budget: 300 },
+  { id: 33, name: ['Home & Utilities', 'Maison et services'], type: 3, budget: 350 },
+  { id: 34, name: ['Car', 'Voiture'], type: 3, budget: 600 },
   { id: 40, name: ['Transfers', 'Virements'], type: 4 },
 ];
 
