@@ -8,6 +8,7 @@ globalThis.ResizeObserver = class {
   disconnect(): void {}
 };
 Element.prototype.scrollTo = () => undefined;
+Element.prototype.scrollIntoView = () => undefined;
 HTMLDialogElement.prototype.showModal = function (this: HTMLDialogElement): void {
   this.open = true;
 };

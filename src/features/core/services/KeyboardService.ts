@@ -15,6 +15,7 @@ export class KeyboardService {
       if (!this.margins.has(area)) this.margins.set(area, area.style.marginBottom);
       area.style.marginBottom = `${keyboardHeight ?? 0}px`;
     });
+    document.activeElement?.scrollIntoView({ block: 'nearest' });
   };
 
   private readonly hide = (): void => {

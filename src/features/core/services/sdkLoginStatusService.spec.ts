@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
+import { signInTest } from '@common/signInPeriod';
 import { Navigation } from '@navigation/navigation';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
@@ -68,6 +69,14 @@ describe('the sign-in state', () => {
     await settled();
     expect(events).toEqual(['out']);
     expect(status.isKvrtUser()).toBe(false);
+  });
+
+  it('takes what was asked for before the host first said that nobody is signed in', async () => {
+    const stillSameSignIn = signInTest();
+    await reports(false);
+    expect(stillSameSignIn()).toBe(true);
+    await reports(true, false);
+    expect(stillSameSignIn()).toBe(false);
   });
 
   it('is signed out when the host can no longer be followed', async () => {
