@@ -23,6 +23,10 @@ export class ZqMContactMethod {
 
   readonly shown = computed(() => this.prop().inputs.filter(({ dependence }) => dependence === this.prop().radioSelection));
 
+  choose({ radioSelection }: RadioField): void {
+    this.prop.update((prop) => ({ ...prop, radioSelection }));
+  }
+
   write(written: ContactInput, { value }: TextInput): void {
     this.prop.update((prop) => ({ ...prop, inputs: prop.inputs.map((entry) => (entry.name === written.name ? { ...entry, value } : entry)) }));
   }
