@@ -1,2 +1,1 @@
-/** A build for a credit union with a home screen of its own puts its module here. */
-export function configureBrand(): void {}
+export { configureMarlowHome as configureBrand } from '@features/marlowCustomized/nuv-MarlowCustomized';

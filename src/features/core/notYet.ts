@@ -34,7 +34,7 @@ const toCome: readonly (readonly [Title, Readonly<Record<string, string>>])[] = 
   [['Spending', 'Dépenses'], { spending: '/spending', 'spending.home': '' }],
   [
     ['Money Manager', 'Gestionnaire financier'],
-    { moneymanager: '/moneymanager', moneymanager_detail: '/moneymanager_detail?title&widget&backToMoneyManager', moneymanager_consent: '/moneymanager_consent?title&widget' },
+    { moneymanager: '/moneymanager', moneymanager_consent: '/moneymanager_consent?title&widget' },
   ],
   [['Calculators', 'Calculatrices'], { calculators: '/calculators' }],
   [['Invoicing', 'Facturation'], { invoicing: '/invoicing' }],

@@ -10,7 +10,7 @@ const FRENCH = {
   'Contact Us': 'Nous joindre',
   'Quick Links': 'Liens rapides',
   'Upcoming Bills & Transfers': 'Factures et virements à venir',
-  'View %1 upcoming items': 'Afficher les opérations à venir (%1)',
+  'View %1 upcoming items': 'Tout afficher (%1)',
   '[on] MMM DD': '[le] DD MMM',
   ' available': ' disponibles',
   ' on hold': ' retenus',

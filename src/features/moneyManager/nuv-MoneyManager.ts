@@ -2,16 +2,14 @@ import { inject } from '@angular/core';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { NuvState } from '@navigation/state';
 
-export { PartnerWidget } from './directives/partnerWidget';
-export { PartnerMember, type WidgetPage } from './services/partnerMember';
-export { ServiceMoneyManager } from './services/serviceMoneyManager';
-
-export const moneyManagerStates: readonly NuvState[] = [
-  {
-    name: 'app.moneymanager_detail',
-    url: '/moneymanager_detail?title&widget&backToMoneyManager',
-    loadComponent: () => import('./controllers/MoneyManagerDetailController').then((file) => file.MoneyManagerDetailController),
-    resolve: { _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/moneyManager/data/moneymanager-properties', { feature: 'MoneyManager' }) },
-    cache: false,
-  },
-];
+export function moneyManagerStates(): NuvState[] {
+  return [
+    {
+      name: 'app.moneymanager_detail',
+      url: '/moneymanager_detail?title&widget&backToMoneyManager',
+      loadComponent: () => import('./controllers/MoneyManagerDetailController').then((file) => file.MoneyManagerDetailController),
+      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/moneyManager/data/moneymanager-properties', { feature: 'MoneyManager' }) },
+      cache: false,
+    },
+  ];
+}

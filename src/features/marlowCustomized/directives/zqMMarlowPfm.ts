@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { memberLoad } from '@common/memberLoad';
-import { PartnerWidget, WidgetPage } from '@features/moneyManager/nuv-MoneyManager';
+import { PartnerWidget, WidgetPage } from '@features/moneyManager/nuv-MoneyManagerWidget';
 import { StateService } from '@uirouter/core';
 import { ServicePfm } from '../services/servicePfm';
 
@@ -13,7 +13,7 @@ export class ZqMMarlowPfm {
   readonly texts = this.$servicePfm.getProp;
   readonly title = computed(() => this.texts().get('MarlowPfmWidgetTitle'));
   readonly isPFMEnabled = computed(() => this.texts().get('MarlowPFM.enabled') === '1');
-  readonly page = signal<WidgetPage>({});
+  readonly page = signal<WidgetPage | undefined>(undefined);
 
   constructor() {
     // At once, so that the page is there when the texts switch the card on.

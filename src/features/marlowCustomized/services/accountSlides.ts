@@ -1,15 +1,13 @@
 import { currencyText } from '@common/money';
 import { AccountListModel, AccountModel } from '@features/accounts/nuv-Accounts';
+import { BalanceFlags, balanceFlags } from '@features/home/nuv-HomeScreen';
 
 /** An account as the card shows it. */
-export interface AccountSlide extends AccountModel {
+export interface AccountSlide extends AccountModel, BalanceFlags {
   readonly formattedName: string;
   /** The balance up to its dollar sign, and what follows that. */
   readonly formattedAmountStart: string;
   readonly formattedAmountEnd: string;
-  /** "over" and the number of whole digits, from four on. */
-  readonly balanceLengthFlag: string;
-  readonly negativeBalanceFlag: 'negative' | '';
   readonly formattedAvailable: string;
   readonly formattedHold: string;
   /** The host's page of the account. */
@@ -37,15 +35,9 @@ function slideOf(account: AccountModel, position: string): AccountSlide {
     formattedName: formattedName(name),
     formattedAmountStart: amount.slice(0, afterSign),
     formattedAmountEnd: amount.slice(afterSign),
-    balanceLengthFlag: lengthFlag(balance),
-    negativeBalanceFlag: balance < 0 ? 'negative' : '',
+    ...balanceFlags(balance),
     formattedAvailable: currencyText(balance - amountOnHold),
     formattedHold: currencyText(amountOnHold),
     link: `/OnlineBanking/Accounts/Activity/?backToLocal=true&account=${position}`,
   };
-}
-
-function lengthFlag(balance: number): string {
-  const digits = Math.floor(Math.log10(Math.abs(balance))) + 1;
-  return digits >= 4 ? `over${digits}` : '';
 }

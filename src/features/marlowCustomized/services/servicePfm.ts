@@ -1,6 +1,6 @@
 import { Injectable, signal } from '@angular/core';
 import { Properties } from '@common/properties';
-import { PartnerMember } from '@features/moneyManager/nuv-MoneyManager';
+import { PartnerMember } from '@features/moneyManager/nuv-MoneyManagerWidget';
 
 /** The money manager on the home screen. */
 @Injectable({ providedIn: 'root' })

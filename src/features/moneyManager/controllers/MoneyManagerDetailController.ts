@@ -19,7 +19,7 @@ export class MoneyManagerDetailController implements OnInit, ScreenLifecycle {
   readonly title = input('');
   readonly widget = input('');
 
-  readonly page = signal<WidgetPage>({});
+  readonly page = signal<WidgetPage | undefined>(undefined);
 
   private readonly load = memberLoad(
     () => this.$serviceMoneyManager.getPage(),

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { UtilService } from '@core/services/utilService';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -22,17 +23,20 @@ export class PartnerWidget {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly device = inject(UtilService).isTablet() ? 'Tablet.' : '';
 
-  readonly page = input.required<WidgetPage>();
+  readonly spoken = spoken;
+
+  /** Nothing while it is being asked for. */
+  readonly page = input.required<WidgetPage | undefined>();
   /** Name the pictures. */
   readonly texts = input.required<Properties>();
   readonly title = input.required<string>();
 
   readonly iframeSrc = computed(() => {
-    const address = safeAddress(this.page().address);
+    const address = safeAddress(this.page()?.address);
     return address ? this.sanitizer.bypassSecurityTrustResourceUrl(address) : null;
   });
   readonly image = computed(() => {
-    const path = this.texts().get(`${this.device}${this.page().picture}.OverlayImage.Src`);
+    const path = this.texts().get(`${this.device}${this.page()?.picture}.OverlayImage.Src`);
     return path && NUV.AppConfig.apiBase + path;
   });
 

@@ -1,0 +1,70 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { CustomConfig } from '@core/services/CustomConfig';
+import { provideNavigation } from '@navigation/provideNavigation';
+import { NUV, Nuv } from '@nuv';
+import { FakeHost } from '@testing/fakeHost';
+import { configureBrand } from './brandSlot.marlow';
+import { loadListeners } from './NUV-Listeners';
+import { features, handedIn } from './nuv';
+import { NuvRoot } from './nuvRoot';
+
+const texts = { 'Home.loginText': 'Log in', 'Home.otherLoginText': 'Select other login', 'Home.privacySecurity': 'Privacy & Security', 'MyMoney.titleText': 'My Accounts', HomePageTitle: 'Home' };
+/** The first screen of a test is loaded from its files. */
+const PATIENCE_MS = 4000;
+
+describe('marlow’s own build', () => {
+  let host: FakeHost;
+  let app: ComponentFixture<NuvRoot>;
+  const buttons = () => [...(app.nativeElement as HTMLElement).querySelectorAll('.welcome button')].map(({ textContent }) => textContent);
+  const cards = () => [...(app.nativeElement as HTMLElement).querySelectorAll('.signed-in h2')].map(({ textContent }) => textContent);
+
+  beforeEach(() => {
+    vi.stubGlobal('matchMedia', () => ({ matches: false }));
+    vi.stubGlobal('fetch', () => Promise.resolve(new Response('{}')));
+    loadListeners();
+    NUV.hasAppStarted = true;
+    NUV.AppConfig = { apiBase: 'https://host.example', Brand: 'brindle' } as Nuv['AppConfig'];
+    NUV.AppVersion = NUV.Device = { ready: true };
+    host = new FakeHost()
+      .answers('appProperties.get', { keyValue: texts })
+      .answers('homePageSetup.get', [])
+      .answers('hamburgerMenuSetup.get', [])
+      .answers('bannerSetup.get', {})
+      .answers('profileType.get', {});
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  function start(): void {
+    TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(features), handedIn] });
+    app = TestBed.createComponent(NuvRoot);
+  }
+
+  it('has a home screen of its own for this brand alone', () => {
+    const ordinary = CustomConfig.getHomeStateConfig();
+    configureBrand();
+    expect(CustomConfig.getHomeStateConfig()).toBe(ordinary);
+    NUV.AppConfig.Brand = 'marlow';
+    configureBrand();
+    expect(CustomConfig.getHomeStateConfig()).toMatchObject({ url: '/home', cache: false });
+    expect(CustomConfig.getHomeStateConfig()).not.toBe(ordinary);
+  });
+
+  it.each([
+    ['', ['Log in', 'Privacy & Security']],
+    ['Anna', ['Log in as Anna', 'Select other login', 'Privacy & Security']],
+  ])('greets a device on which "%s" signed in last', async (lastLoginNickname, expected) => {
+    host.answers('lastLoginNickname.get', { lastLoginNickname });
+    start();
+    await vi.waitFor(() => expect(buttons()).toEqual(expected), PATIENCE_MS);
+  });
+
+  it('shows the member’s cards from sign-in to sign-out', async () => {
+    start();
+    await vi.waitFor(() => expect(buttons()).toContain('Log in'), PATIENCE_MS);
+    host.signedIn.next(true);
+    await vi.waitFor(() => expect(cards()).toEqual(['My Accounts', 'Quick Links', 'Upcoming Bills & Transfers', 'Contact Us']), PATIENCE_MS);
+    host.signedIn.next(false);
+    await vi.waitFor(() => expect(buttons()).toContain('Log in'), PATIENCE_MS);
+    expect(cards()).toEqual([]);
+  });
+});

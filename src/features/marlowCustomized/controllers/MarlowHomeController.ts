@@ -1,0 +1,127 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, ViewEncapsulation, computed, inject, signal } from '@angular/core';
+import { displayLocale } from '@common/displayLocale';
+import { whileAlive } from '@common/nuvEvents';
+import { safeAddress } from '@common/openAddress';
+import { Properties } from '@common/properties';
+import { isFrench, spoken } from '@common/spoken';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { SideMenu } from '@core/services/sideMenu';
+import { ServiceHelp } from '@features/help/nuv-Help';
+import { HomeController, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip } from '@features/home/nuv-HomeScreen';
+import { ServiceMoneyManager } from '@features/moneyManager/nuv-MoneyManagerWidget';
+import { NUV } from '@nuv';
+import { BillsTransfersComponent } from '../directives/zqMBillsTransfers';
+import { ZqMMessagesController } from '../directives/zqMMarlowMessages';
+import { ZqMMarlowPfm } from '../directives/zqMMarlowPfm';
+import { QuickLinksComponent } from '../directives/zqMMarlowQuickLinks';
+import { ZqMMarlowQuickview } from '../directives/zqMMarlowQuickview';
+import { ZqMMyMoney } from '../directives/zqMMyMoney';
+import { QuickLinkRoutes } from '../services/quickLinkRoutes';
+import { ServiceHomeProperties } from '../services/serviceHomeProperties';
+import { ServicePfm } from '../services/servicePfm';
+import { words } from '../words';
+
+const SOCIAL_PAGES = { twitter: 'Twitter', facebook: 'Facebook', instagram: 'Instagram', 'google plus': 'GooglePlus', linkedin: 'LinkedIn' };
+
+/** Marlow's own front page: a dashboard for everybody, and one for signed-in members. */
+@Component({
+  selector: 'nuv-marlow-home',
+  templateUrl: '../html/home.html',
+  styleUrl: '../html/home.css',
+  // The cards that the page consists of share its look.
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    ...[NgTemplateOutlet, NuvBar, NuvBarLeft, NuvBarRight, NuvIcon, NuvIconArrowRight, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip],
+    ...[BillsTransfersComponent, QuickLinksComponent, ZqMMarlowPfm, ZqMMarlowQuickview, ZqMMessagesController, ZqMMyMoney],
+  ],
+})
+export class MarlowHomeController extends HomeController {
+  private readonly $serviceHomeProperties = inject(ServiceHomeProperties);
+  private readonly $servicePfm = inject(ServicePfm);
+  private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
+  private readonly $serviceHelp = inject(ServiceHelp);
+  private readonly launchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly loginStatus = inject(SdkLoginStatusService);
+
+  readonly spoken = spoken;
+  readonly words = words;
+  readonly sideMenu = inject(SideMenu);
+  readonly properties = signal(new Properties());
+
+  /** Empty as long as nobody has signed in on this device. */
+  readonly nickname = computed(() => (this.homePageTitle() === this._HomeTextProperties().get('HomePageTitle') ? '' : this.homePageTitle()));
+  readonly socialPages = computed(() =>
+    Object.entries(SOCIAL_PAGES).flatMap(([name, key]) => {
+      const address = safeAddress(this.properties().get(`${key}.Url.Text`));
+      return address ? { name, picture: `img/creditUnions/marlow/${name.replace(' ', '-')}.svg`, address } : [];
+    }),
+  );
+  readonly CDICBadgePath = computed(() => {
+    const path = this.properties().get('CDIC.Badge.Path');
+    return path && NUV.AppConfig.apiBase + path;
+  });
+
+  constructor() {
+    super();
+    if (isFrench()) displayLocale.set('fr-ca');
+    whileAlive('NUV:login', () => void this.loadDashboard());
+    whileAlive('NUV:logout', () => this.forgetMoneyManager());
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    void this.loadDashboard('FirstRun');
+    if (NUV.isIPad) this.$serviceMoneyManager.util.forceHamburgerMenuRepaint();
+  }
+
+  quickViewShouldBeHidden(): boolean {
+    return !this.dataReady();
+  }
+
+  launchRates(): void {
+    this.launchAdaptor.launchNuvView({ ...QuickLinkRoutes.RATES });
+  }
+
+  applyForMortgage(): void {
+    this.launchAdaptor.launchNuvView({ ...QuickLinkRoutes.MORTGAGE });
+  }
+
+  sendMessage(): void {
+    this.launchAdaptor.launchNuvView({ ...QuickLinkRoutes.SEND_MESSAGE });
+  }
+
+  viewPrivacy(): void {
+    this.$serviceHelp.privacyStandalone();
+  }
+
+  launchFindATM(): void {
+    NUV.ZqMap.startFindBranch();
+  }
+
+  otherLogin(): void {
+    void this.loginStatus.otherLogin();
+  }
+
+  private async loadDashboard(source?: string): Promise<void> {
+    this.dataStatus.set({ loaded: false, error: false });
+    try {
+      const properties = await this.$serviceHomeProperties.getProperties();
+      this.properties.set(properties);
+      this.$servicePfm.setProp(properties);
+    } catch {
+      // The page stands without its texts.
+    }
+    this.finishLoading(source);
+    if (!this.isLoggedIn()) this.forgetMoneyManager();
+  }
+
+  private forgetMoneyManager(): void {
+    this.$servicePfm.deleteCache();
+    this.$serviceMoneyManager.deleteCache();
+  }
+}

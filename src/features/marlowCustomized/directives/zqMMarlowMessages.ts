@@ -1,0 +1,35 @@
+import { Component, inject, signal } from '@angular/core';
+import { memberLoad } from '@common/memberLoad';
+import { onViewLoaded } from '@common/viewLoaded';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { ServiceHamburger } from '@features/home/nuv-HomeScreen';
+import { CardMessage, MessagesTransformer } from '../services/messagesTransformer';
+import { CompileMessage } from './compileMessage';
+
+/** The most important message of the member's inbox. */
+@Component({ selector: 'zq-m-marlow-messages', templateUrl: './html/zq-m-messages.html', imports: [CompileMessage] })
+export class ZqMMessagesController {
+  private readonly $messagesTransformer = inject(MessagesTransformer);
+  private readonly $serviceHamburger = inject(ServiceHamburger);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+
+  readonly message = signal<Partial<CardMessage> | undefined>(undefined);
+
+  private readonly load = memberLoad(
+    () => this.$messagesTransformer.getTransformedMessages().catch((nothing: Partial<CardMessage>) => nothing),
+    (message) => this.message.set(message),
+  );
+
+  constructor() {
+    // The member may have read it on the host's own page.
+    onViewLoaded('Marlow-Home', 'Home', () => void this.load());
+    void this.load();
+  }
+
+  /** The whole card leads to the messages, also where the preview holds a link. */
+  openMessages(event: Event): void {
+    event.preventDefault();
+    const item = this.$serviceHamburger.get().find(({ iconLabel }) => iconLabel?.includes('Message'));
+    if (item) this.NuvLaunchAdaptor.launchNuvView({ ...item });
+  }
+}

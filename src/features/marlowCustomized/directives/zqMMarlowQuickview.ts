@@ -1,0 +1,17 @@
+import { Component } from '@angular/core';
+import { currencyText } from '@common/money';
+import { spoken } from '@common/spoken';
+import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { Slide, SlideBox } from '@core/directives/slideBox';
+import { QuickviewController } from '@features/home/nuv-HomeScreen';
+
+/** The balances that a signed-out device may show, and nothing where it may not. */
+@Component({
+  selector: 'zq-m-marlow-quickview',
+  templateUrl: './html/zq-m-marlow-quickview.html',
+  imports: [NuvIconArrowLeft, NuvIconArrowRight, Slide, SlideBox],
+})
+export class ZqMMarlowQuickview extends QuickviewController {
+  readonly spoken = spoken;
+  readonly currencyText = currencyText;
+}

@@ -1,0 +1,61 @@
+import { Component, inject, signal } from '@angular/core';
+import { memberLoad } from '@common/memberLoad';
+import { spoken } from '@common/spoken';
+import { onViewLoaded } from '@common/viewLoaded';
+import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { Slide, SlideBox } from '@core/directives/slideBox';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { VIEW_TYPES } from '@nuv';
+import { dashboardTexts } from '../dashboardTexts';
+import { ServiceHomeMyMoneyAccountsTransformer, TransformedAccounts } from '../services/serviceHomeMyMoneyAccountsTransformer';
+import { ServiceMyMoney } from '../services/serviceMyMoney';
+import { words } from '../words';
+
+/** The member's accounts, one slide each. The card opens with the account that the member looked at last. */
+@Component({
+  selector: 'zq-m-my-money',
+  templateUrl: './html/zq-m-my-money.html',
+  imports: [NuvIconArrowLeft, NuvIconArrowRight, Slide, SlideBox],
+})
+export class ZqMMyMoney {
+  private readonly $serviceMyMoney = inject(ServiceMyMoney);
+  private readonly $serviceHomeMyMoneyAccountsTransformer = inject(ServiceHomeMyMoneyAccountsTransformer);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+
+  readonly spoken = spoken;
+  readonly words = words;
+  readonly properties = dashboardTexts();
+  readonly data = this.$serviceMyMoney.getData;
+  readonly isLoading = signal(true);
+
+  private readonly load = memberLoad(
+    () => this.$serviceHomeMyMoneyAccountsTransformer.getTransformedAccounts().catch((failed: TransformedAccounts) => failed),
+    (loaded) => this.show(loaded),
+  );
+
+  constructor() {
+    onViewLoaded('MyMoneyController - MarlowHome', 'Home', () => void this.load());
+    void this.load();
+  }
+
+  slideChanged(index: number): void {
+    this.$serviceMyMoney.setData('accountIndex', index);
+    const slide = this.data().accounts[index];
+    if (slide && 'accountId' in slide) this.$serviceHomeMyMoneyAccountsTransformer.rememberLastViewed(slide.accountId);
+  }
+
+  launchAccount(serverPath: string): void {
+    this.NuvLaunchAdaptor.launchNuvView({ feature: 'accountDetails', path: 'accountDetails', featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: true, serverPath });
+  }
+
+  launchAccounts(): void {
+    this.NuvLaunchAdaptor.launchNuvView({ feature: 'Accounts', path: '', featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: true, serverPath: '/OnlineBanking/Accounts' });
+  }
+
+  private show({ accounts, lastViewed }: TransformedAccounts): void {
+    this.isLoading.set(false);
+    this.$serviceMyMoney.setData('accounts', accounts);
+    this.$serviceMyMoney.setData('numAccounts', accounts.length);
+    this.slideChanged(Math.max(0, accounts.findIndex((slide) => 'accountId' in slide && slide.accountId === lastViewed)));
+  }
+}

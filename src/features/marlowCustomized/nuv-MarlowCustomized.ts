@@ -1,0 +1,12 @@
+import { CustomConfig } from '@core/services/CustomConfig';
+import { NUV } from '@nuv';
+
+/** Puts the home screen of this credit union in place of the ordinary one. */
+export function configureMarlowHome(): void {
+  if (NUV.AppConfig.Brand !== 'marlow') return;
+  CustomConfig.setCustomHome({
+    url: '/home',
+    cache: false,
+    loadComponent: () => import('./controllers/MarlowHomeController').then((file) => file.MarlowHomeController),
+  });
+}
