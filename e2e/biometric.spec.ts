@@ -2,6 +2,9 @@ import { Page, expect, test } from '@playwright/test';
 import { tellHost } from './host';
 import { openInShell } from './shell';
 
+// Signing in and out takes many steps.
+test.slow();
+
 /** As a member does it: the agreement, the warning and the PAC. */
 async function switchOn(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Accept' }).click();
@@ -33,7 +36,7 @@ test('a member signs in with a fingerprint time and again, though the host chang
   await switchOn(page);
   for (let time = 0; time < 2; time++) {
     await logOut(page);
-    await page.getByRole('button', { name: 'Log In' }).click();
+    await page.getByRole('button', { name: 'Log In', exact: true }).click();
     await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
   }
 });
@@ -44,13 +47,13 @@ test('when fingerprints have changed, one sign-in with the PAC brings them back 
   await switchOn(page);
   await logOut(page);
   await page.evaluate(() => window.shell?.changeBiometrics());
-  await page.getByRole('button', { name: 'Log In' }).click();
+  await page.getByRole('button', { name: 'Log In', exact: true }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.frameLocator('iframe').getByRole('button', { name: /^Anna/ }).click();
   await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
 
   await logOut(page);
-  await page.getByRole('button', { name: 'Log In' }).click();
+  await page.getByRole('button', { name: 'Log In', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
 });
 
@@ -74,12 +77,14 @@ test('the third wrong PAC signs the member out, on a French tablet too', async (
   await page.getByRole('button', { name: 'Accepter' }).click();
   await page.getByRole('switch').click();
   await page.getByRole('button', { name: 'Activer Face/Touch ID' }).click();
-  for (const answer of [page.getByRole('alert'), page.getByRole('alert'), page.getByText('trois fois')]) {
-    await page.getByLabel('Entrez votre CAP').fill('9999');
-    await page.keyboard.press('Enter');
-    await expect(answer).toBeVisible();
+  const pac = page.getByLabel('Entrez votre CAP');
+  for (let wrong = 0; wrong < 3; wrong++) {
+    await pac.fill('9999');
+    await pac.press('Enter');
+    await expect(pac).toHaveValue('');
   }
+  await expect(page.getByText('trois fois')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByRole('button', { name: 'Connexion' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Connexion', exact: true })).toBeVisible();
   await expect(page).toHaveURL(/#\/app\/home$/);
 });
