@@ -5,11 +5,11 @@ import { openInShell } from './shell';
 test('a member signs in on the host’s page, comes back to home, and signs out', async ({ page }) => {
   page.on('dialog', (dialog) => void dialog.accept());
   await page.goto('/');
-  await page.getByRole('button', { name: 'Log In' }).click();
+  await page.getByRole('button', { name: 'Log In', exact: true }).click();
   await page.getByRole('button', { name: 'Anna' }).click();
   await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
   await page.getByRole('button', { name: 'Log Out' }).click();
-  await expect(page.getByRole('button', { name: 'Log In' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeVisible();
 });
 
 test('the back key leads home, and from there out of the app once the member agrees', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
 import { HistoryEntry, NavigationHistory, identity } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -75,6 +76,12 @@ export class BackChain {
   private readonly Vorn = inject(Vorn);
   private readonly $selectedAlert = inject(SelectedAlert);
   private readonly paymentMarks = inject(PaymentMarks);
+
+  private readonly askToExit = oneAtATime(async () => {
+    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' });
+    const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmExit.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.ExitLabels.V13'));
+    if (answer === EXIT) navigator.app?.exitApp();
+  });
 
   private readonly rules: readonly Rule[] = [
     // The branch finder and its native map
@@ -223,12 +230,6 @@ export class BackChain {
   private alertHasContacts(): boolean {
     const { emails = [], phones = [] } = this.$selectedAlert.contacts ?? {};
     return emails.length + phones.length > 0;
-  }
-
-  private async askToExit(): Promise<void> {
-    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' });
-    const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmExit.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.ExitLabels.V13'));
-    if (answer === EXIT) navigator.app?.exitApp();
   }
 }
 

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
-import { SdkError } from '@platform/zqsdk/types';
 import { BiometricsAuthentication, KEYCHAIN_CHECK_FAILED, KEYCHAIN_ENTRY_GONE } from './biometricsAuthentication';
 import { Dialogs } from './dialogs';
 import { LocalStorage } from './localStorage';
@@ -126,9 +125,4 @@ export class BiometricSignIn {
 
 function isOAuthEnabled(): boolean {
   return NUV.AppConfig.isOAuthEnabled === 'true';
-}
-
-/** The HTTP status that a failed request carries, if it is one. */
-export function statusOf(error: unknown): number | undefined {
-  return typeof error === 'object' && error !== null ? (error as Partial<SdkError>).__status : undefined;
 }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { NUV } from '@nuv';
-import { SdkOperation, SdkRequest } from '@platform/zqsdk/types';
+import { SdkError, SdkOperation, SdkRequest } from '@platform/zqsdk/types';
 import { Observable, defer, lastValueFrom, map, retry, timer } from 'rxjs';
 import { ZQSDK } from './zqsdk';
 
@@ -87,4 +87,9 @@ function parsed<T>(read: () => string): Promise<T> {
   } catch (error) {
     return Promise.reject((error as Error).message);
   }
+}
+
+/** The HTTP status that a failed request carries, if it is one. */
+export function statusOf(error: unknown): number | undefined {
+  return typeof error === 'object' && error !== null ? (error as Partial<SdkError>).__status : undefined;
 }

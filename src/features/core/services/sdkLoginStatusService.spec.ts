@@ -131,6 +131,12 @@ describe('the sign-in state', () => {
       expect([...host.requests(), ...shell.operations()].filter((step) => signedOut.includes(step))).toEqual(outcome);
     });
 
+    it('asks once, however often the button is tapped', async () => {
+      confirm(2);
+      await Promise.all([status.logout(), status.logout()]);
+      expect(shell.operations()).toEqual(['navigator.notification.confirm', 'webvjump.executeLogout']);
+    });
+
     it('tells the shell although the host fails', async () => {
       host.refuses('logout.add', 500);
       await status.logout(true);

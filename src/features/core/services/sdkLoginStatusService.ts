@@ -1,14 +1,15 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { nuvEvents } from '@common/nuvEvents';
+import { oneAtATime } from '@common/oneAtATime';
 import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { NUV } from '@nuv';
 import { distinctUntilChanged, firstValueFrom } from 'rxjs';
 import { LaunchItem } from '../launchItem';
-import { BiometricSignIn, statusOf } from './biometricSignIn';
+import { BiometricSignIn } from './biometricSignIn';
 import { Dialogs } from './dialogs';
 import { HostSignIn } from './hostSignIn';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
-import { SdkAdapter } from './sdkAdapter';
+import { SdkAdapter, statusOf } from './sdkAdapter';
 import { Webvjump } from './webvjump';
 import { ZQSDK } from './zqsdk';
 
@@ -28,6 +29,13 @@ export class SdkLoginStatusService {
   private readonly authenticated = signal(false);
   private readonly smallBusiness = signal(false);
   private launchRuns = false;
+
+  private readonly askToSignOut = oneAtATime(async () => {
+    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' }).catch(() => undefined);
+    if (!texts) return;
+    const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmLogout.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.LogoutLabels.V13'));
+    if (answer === YES) await this.signOut();
+  });
 
   constructor() {
     inject(ZQSDK)
@@ -88,9 +96,8 @@ export class SdkLoginStatusService {
 
   /** Called without an argument it asks the member first, where the device can ask. */
   async logout(...withoutAsking: [unknown?]): Promise<void> {
-    if (!withoutAsking.length && this.dialogs.areNative() && !(await this.memberConfirms().catch(() => false))) return;
-    await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
-    this.$webvjump.executeLogout();
+    if (withoutAsking.length || !this.dialogs.areNative()) await this.signOut();
+    else await this.askToSignOut();
   }
 
   /** True while a launch's sign-in test or a biometric sign-in runs. */
@@ -135,8 +142,8 @@ export class SdkLoginStatusService {
     }
   }
 
-  private async memberConfirms(): Promise<boolean> {
-    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' });
-    return (await this.dialogs.confirm(texts.get('Dialog.ConfirmLogout.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.LogoutLabels.V13'))) === YES;
+  private async signOut(): Promise<void> {
+    await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
+    this.$webvjump.executeLogout();
   }
 }
