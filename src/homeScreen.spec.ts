@@ -74,6 +74,21 @@ describe('the home screen', () => {
     await shows('.tile', ['Alerts']);
   });
 
+  it('greets the member who signed in last, whichever name arrives last', async () => {
+    const answers: ((name: string) => void)[] = [];
+    host.answers('lastLoginNickname.get', () => new Promise((answer) => answers.push((lastLoginNickname) => answer({ lastLoginNickname }))));
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.menu .row .grow', ['One', 'Two']);
+    const before = answers.length;
+    host.signedIn.next(true);
+    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(before));
+    answers.at(-1)?.('Noah');
+    await shows('h1', ['Noah']);
+    answers[0]('Anna');
+    await app.whenStable();
+    expect(all('h1')).toEqual(['Noah']);
+  });
+
   it('says that it cannot be loaded when the icons fail', async () => {
     host.refuses('homePageSetup.get', 500);
     app = TestBed.createComponent(NuvRoot);

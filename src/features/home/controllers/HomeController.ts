@@ -3,6 +3,7 @@ import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
 import { openAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
@@ -69,10 +70,12 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly VotingService = inject(VotingService);
   private readonly menu = inject(SideMenu);
   private readonly scope = inject(DestroyRef);
+  private readonly greetings = { asked: 0, shown: 0 };
 
   readonly _HomeTextProperties = input.required<Properties>();
   readonly _IconTextProperties = input.required<Properties>();
 
+  readonly spoken = spoken;
   /** The greeting. */
   readonly homePageTitle = signal('');
   readonly icons = signal<readonly LaunchItem[] | undefined>(undefined);
@@ -178,7 +181,11 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   private async loadNickName(): Promise<void> {
+    const load = ++this.greetings.asked;
     const nickname = this.nameFromShell() ?? (await this.lastLoginNickname.getNickname(this._HomeTextProperties().get('HomePageTitle')));
+    // A late answer must not bring back the name of the member before.
+    if (load < this.greetings.shown) return;
+    this.greetings.shown = load;
     // The member may have signed in while the host was asked.
     this.homePageTitle.set(this.nameFromShell() ?? nickname);
   }

@@ -17,7 +17,7 @@ const REBUILD_MS = 100;
   templateUrl: './html/zq-m-flex-icon-grid.html',
   styleUrl: './html/zq-m-flex-icon-grid.css',
   imports: [NuvDots, NuvIcon, Slide, SlideBox],
-  host: { '[style.--rows]': 'rows()' },
+  host: { '[style.--rows]': 'rows()', '[class.few]': 'columns() <= 3' },
 })
 export class ZqMFlexIconGrid {
   private readonly $sdkAdapter = inject(SdkAdapter);

@@ -4,7 +4,7 @@ import { displayLocale } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
-import { isFrench, spoken } from '@common/spoken';
+import { isFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
@@ -48,7 +48,6 @@ export class MarlowHomeController extends HomeController {
   private readonly launchAdaptor = inject(NuvLaunchAdaptor);
   private readonly loginStatus = inject(SdkLoginStatusService);
 
-  readonly spoken = spoken;
   readonly words = words;
   readonly sideMenu = inject(SideMenu);
   readonly properties = signal(new Properties());

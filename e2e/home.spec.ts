@@ -1,0 +1,26 @@
+import { expect, test } from '@playwright/test';
+import { tellHost } from './host';
+
+const DEVICES = {
+  'a small phone': { width: 360, height: 640 },
+  'a phone': { width: 390, height: 844 },
+  'a tablet': { width: 768, height: 1024 },
+  'a tablet on its side': { width: 1024, height: 768 },
+};
+
+for (const [name, viewport] of Object.entries(DEVICES)) {
+  test(`home fits ${name} without scrolling, with French labels`, async ({ browser }) => {
+    const page = await browser.newPage({ viewport, locale: 'fr-CA' });
+    await tellHost(page, { member: 'anna' });
+    await page.goto('/');
+    await expect(page.locator('.money').first()).toBeVisible();
+    await expect(page.locator('.tile .badge')).toHaveText('2');
+    const misfits = await page.evaluate(() => {
+      const { scrollHeight = 0, clientHeight = 0 } = document.querySelector('.content') ?? {};
+      const cut = [...document.querySelectorAll<HTMLElement>('.tile > span')].filter((label) => label.scrollWidth > label.clientWidth);
+      return { scrollsBy: scrollHeight - clientHeight, cut: cut.map(({ innerText }) => innerText) };
+    });
+    expect(misfits).toEqual({ scrollsBy: 0, cut: [] });
+    await page.close();
+  });
+}
