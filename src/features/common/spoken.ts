@@ -1,4 +1,4 @@
-/** Names of controls for screen readers, where no text store holds one. */
+/** Names of controls for screen readers and other words that no text store holds. */
 const FRENCH = {
   Back: 'Retour',
   Menu: 'Menu',
@@ -7,6 +7,7 @@ const FRENCH = {
   Previous: 'Précédent',
   Next: 'Suivant',
   Loading: 'Chargement',
+  'No accounts': 'Aucun compte',
 } as const;
 
 export function isFrench(): boolean {

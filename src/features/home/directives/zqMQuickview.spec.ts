@@ -204,7 +204,7 @@ describe('the balance preview', () => {
       host.refuses('transactionListAllAccounts.get', 500).refuses('pfmSpendingSummary.get', 500);
       const { texts: shown, names } = await open(true);
       expect(names()).toEqual(['Chequing', 'Savings']);
-      expect(shown('.full h2')).toHaveLength(2);
+      expect(shown('.full h2')).toEqual([texts['SpendingCategories.TopCategoriesTitle']]);
       expect(shown('.full li, .full p.soft')).toEqual([]);
     });
   });

@@ -44,9 +44,14 @@ export class ZqMQuickview extends QuickviewController {
     return this.$sdkLoginStatusService.isLoggedIn();
   }
 
+  /** A tablet has room for more than the balances, but only a signed-in member gets it. */
+  expectsDetails(): boolean {
+    return this.$utilService.isTablet() && this.isLoggedIn();
+  }
+
   /** Balances that were read before the sign-in come without the rest. */
   getLayout(): 'minimal' | 'full' {
-    return this.$utilService.isTablet() && this.isLoggedIn() && this.data().lastLoginInfo ? 'full' : 'minimal';
+    return this.expectsDetails() && this.data().lastLoginInfo ? 'full' : 'minimal';
   }
 
   lastLogin(): void {
@@ -63,7 +68,7 @@ export class ZqMQuickview extends QuickviewController {
 
   protected override read(force: boolean): Promise<QuickviewData> {
     const dateFormat = this.textProperties().get('LastLogin.DateFormat');
-    return this.$utilService.isTablet() && this.isLoggedIn()
+    return this.expectsDetails()
       ? this.$serviceQuickView.getCombinedDataWithTransactions(force, dateFormat)
       : this.$serviceQuickView.getCombinedData(force, dateFormat);
   }

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { QvCurrency } from '../filters/qvCurrency';
-import { AccountTransaction, QuickviewAccount } from '../services/quickviewData';
+import { AccountTransaction } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 
-/** The newest transactions of an account, and the way to all of them. */
+/** The newest transactions of an account. */
 @Component({
   selector: 'zq-m-quickview-recent-transactions',
   templateUrl: './html/zq-m-quickview-recent-transactions.html',
@@ -13,10 +13,13 @@ import { QuickviewController } from './QuickviewController';
 export class ZqMQuickviewRecentTransactions {
   readonly preview = inject(QuickviewController);
 
-  readonly account = input.required<QuickviewAccount>();
   /** The newest first; nothing when the host could not say. */
   readonly transactions = input.required<readonly AccountTransaction[] | undefined>();
   readonly transactionCount = input.required<number>();
 
   readonly newest = computed(() => this.transactions()?.slice(0, this.transactionCount()));
+
+  inOneLine(description: string): string {
+    return description.replace(/<br\s*\/?>/gi, ' ');
+  }
 }

@@ -23,7 +23,7 @@ export class ZqMQuickviewSpendingCategories {
   readonly radius = this.$utilService.isLandscape() ? 24 : 28;
   readonly categories = computed(() => this.preview.data().spending?.slice(0, MOST));
 
-  /** The amounts have room beside the rings. */
+  /** There is room for the amounts too. */
   isWide(): boolean {
     return this.$utilService.isLandscape();
   }

@@ -1,10 +1,11 @@
 import { Component, computed, input } from '@angular/core';
 import { dateText } from '@common/dateText';
+import { isFrench } from '@common/spoken';
 import { FIRST_DAY, TODAY, formatYAxis, getDailyBalanceFromTransactions, oldestDayAmount, padDataSeries, startOfDay } from '../services/balanceSeries';
 import { AccountTransaction, QuickviewAccount } from '../services/quickviewData';
 
 /** Where the highest and the lowest balance are drawn, in percent from above. The fill goes on to the bottom. */
-const HIGHEST = 6;
+const HIGHEST = 12;
 const LOWEST = 70;
 /** In dollars: a smaller change is no slope. */
 const SMALLEST_RANGE = 1;
@@ -20,7 +21,7 @@ export class ZqMQuickviewTransactionGraph {
   readonly transactions = input.required<readonly AccountTransaction[] | undefined>();
 
   readonly getId = computed(() => `qv-chart-${this.account().productIdString}`);
-  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map((day) => dateText(startOfDay(day), 'MMM d'));
+  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map((day) => dateText(startOfDay(day), isFrench() ? 'd MMM' : 'MMM d'));
 
   readonly points = computed(() => {
     const transactions = this.transactions() ?? [];
