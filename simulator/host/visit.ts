@@ -1,10 +1,10 @@
 import { Context } from 'hono';
 import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { randomUUID } from 'node:crypto';
+import { refusal } from './answer';
 import { Bank, bankOf } from './bank';
 import { Brand } from './brands';
 import { Member } from './members';
-import { refusal } from './answer';
 
 const COOKIE = 'session';
 
@@ -51,5 +51,4 @@ export class Visit {
     this.bank.sessions.delete(getCookie(this.c, COOKIE) ?? '');
     deleteCookie(this.c, COOKIE, { path: this.root });
   }
-
 }
