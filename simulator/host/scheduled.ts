@@ -1,3 +1,4 @@
+import { accountsOf } from './accounts';
 import { dayFromToday } from './days';
 import { kept } from './kept';
 import { Member } from './members';
@@ -27,13 +28,13 @@ export function money(amount: number, language: Visit['language'], currency = 'C
   return new Intl.NumberFormat(`${language}-CA`, { style: 'currency', currency, currencyDisplay: 'narrowSymbol' }).format(amount);
 }
 
-const scheduled = kept((member: Member): Scheduled[] =>
-  member.memberships.length
-    ? [
-        { transactionType: 'BILL', billPayee: { name: 'City Hydro', account: '4410' }, amount: 118.42, scheduledDate: Number(dayFromToday(3)) },
-        { transactionType: 'TRANSFER', destinationAccount: { name: 'High Interest Savings' }, amount: 250, scheduledDate: Number(dayFromToday(6)) },
-        { transactionType: 'BILL', billPayee: { name: 'Lakeside Telecom', account: '90021' }, amount: 85, scheduledDate: Number(dayFromToday(9)) },
-        { transactionType: 'TRANSFER', destinationAccount: { name: 'Home Mortgage' }, amount: 640, scheduledDate: Number(dayFromToday(14)) },
-      ]
-    : [],
-);
+const scheduled = kept((member: Member): Scheduled[] => {
+  const [, ...others] = accountsOf(member);
+  if (!others.length) return [];
+  const bills = [
+    { transactionType: 'BILL', billPayee: { name: 'City Hydro', account: '4410' }, amount: 118.42, scheduledDate: Number(dayFromToday(3)) },
+    { transactionType: 'BILL', billPayee: { name: 'Lakeside Telecom', account: '90021' }, amount: 85, scheduledDate: Number(dayFromToday(9)) },
+  ] as const;
+  const transfers = others.slice(0, 2).map(({ name }, i) => ({ transactionType: 'TRANSFER', destinationAccount: { name }, amount: 250, scheduledDate: Number(dayFromToday(6 + 8 * i)) }) as const);
+  return [...bills, ...transfers].sort((a, b) => a.scheduledDate - b.scheduledDate);
+});
