@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { LaunchItem } from '@core/launchItem';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { UtilService } from '@core/services/utilService';
-import { withoutMobileDebitWhereOff } from '../filters/payable';
+import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOff';
 
 /** The host's home menu. */
 @Injectable({ providedIn: 'root' })

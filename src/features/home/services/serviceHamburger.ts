@@ -8,7 +8,7 @@ import { UtilService } from '@core/services/utilService';
 import { Webvjump } from '@core/services/webvjump';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
-import { withoutMobileDebitWhereOff } from '../filters/payable';
+import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOff';
 
 const TOPIC_KEY = 'featurePage';
 /** The Interac e-Transfer screens share one help page, which the shell shows. */
