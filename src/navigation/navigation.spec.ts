@@ -9,6 +9,7 @@ import { NuvState, ScreenLifecycle } from './state';
 
 let log: string[];
 let reported: unknown[];
+let texts: string;
 
 class Logged implements ScreenLifecycle {
   constructor(private readonly name: string) {
@@ -57,7 +58,7 @@ class Step extends Logged {
 class Root {}
 
 const states: NuvState[] = [
-  { name: 'app', url: '/app', abstract: true, loadComponent: async () => Frame, resolve: { _Texts: () => 'texts' } },
+  { name: 'app', url: '/app', abstract: true, loadComponent: async () => Frame, resolve: { _Texts: () => texts } },
   { name: 'app.list', url: '/list', loadComponent: async () => List },
   { name: 'app.fresh', url: '/fresh', cache: false, loadComponent: async () => List },
   { name: 'app.detail', url: '/detail', params: { id: '' }, loadComponent: async () => Detail },
@@ -74,6 +75,7 @@ describe('moving between screens', () => {
   beforeEach(async () => {
     log = [];
     reported = [];
+    texts = 'texts';
     TestBed.configureTestingModule({ providers: [provideZonelessChangeDetection(), provideNavigation(() => states), { provide: ErrorHandler, useValue: { handleError: (error: unknown) => reported.push(error) } }] });
     const root = TestBed.createComponent(Root);
     navigation = TestBed.inject(Navigation);
@@ -171,6 +173,17 @@ describe('moving between screens', () => {
     log = [];
     await back();
     expect(log).toContain('list built');
+  });
+
+  it('reloads the screen on view within the frame that stands', async () => {
+    await go('app.detail', { id: '7' });
+    log = [];
+    texts = 'newer texts';
+    await navigation.router.stateService.reload();
+    await new Promise((done) => setTimeout(done));
+    expect(page()).toBe('newer texts 7');
+    expect(log).toEqual(['detail left', 'detail destroyed', 'detail built', 'detail entered']);
+    expect(history.back()?.name).toBe('app.list');
   });
 
   it('leaves the screen in place when the next one cannot be prepared', async () => {

@@ -114,6 +114,14 @@ export class Navigation {
     const resolving = Object.entries(state.resolve ?? {}).map(async ([name, resolve]) => [name, await runInInjectionContext(this.injector, () => resolve(preparing))] as const);
     const [type, ...resolved] = await Promise.all([state.loadComponent?.(), ...resolving]);
     const values = Object.fromEntries(resolved);
+
+    // A reload builds the screen on view anew; those around it stay, with the newest values.
+    const around = transition.options().reload && state.name !== transition.to().name && this.shown().find((screen) => screen.state === state);
+    if (around) {
+      around.inputs = values;
+      around.give(values);
+      return { values, screen: around };
+    }
     return { values, screen: type && new Screen(state, node?.paramValues ?? params, type, values) };
   }
 

@@ -1,4 +1,4 @@
-import { Directive, EnvironmentInjector, Injector, OnDestroy, ViewContainerRef, effect, inject, reflectComponentType, untracked } from '@angular/core';
+import { Directive, EnvironmentInjector, Injector, OnDestroy, ViewContainerRef, effect, inject, untracked } from '@angular/core';
 import { Navigation } from './navigation';
 import { Screen } from './screen';
 
@@ -62,10 +62,7 @@ export class NuvOutlet implements OnDestroy {
       screen.component = undefined;
       this.kept.delete(screen);
     });
-    const given = this.valuesFor(screen);
-    for (const { propName, templateName } of reflectComponentType(screen.type)?.inputs ?? []) {
-      if (propName in given) component.setInput(templateName, given[propName]);
-    }
+    screen.give(this.valuesFor(screen));
   }
 
   /** What the states above resolved, then the state's parameters, then its own values. */

@@ -1,4 +1,4 @@
-import { ComponentRef, Type, signal } from '@angular/core';
+import { ComponentRef, Type, reflectComponentType, signal } from '@angular/core';
 import { RawParams } from '@uirouter/core';
 import { NuvState, ScreenLifecycle } from './state';
 
@@ -12,11 +12,19 @@ export class Screen {
     readonly state: NuvState,
     readonly params: RawParams,
     readonly type: Type<unknown>,
-    readonly inputs: Readonly<Record<string, unknown>>,
+    /** What the state resolved for it. */
+    public inputs: Readonly<Record<string, unknown>>,
   ) {}
 
   get lifecycle(): ScreenLifecycle | undefined {
     return this.component?.instance as ScreenLifecycle | undefined;
+  }
+
+  /** Hands the component those of the values for which it has inputs. */
+  give(values: Readonly<Record<string, unknown>>): void {
+    for (const { propName, templateName } of reflectComponentType(this.type)?.inputs ?? []) {
+      if (propName in values) this.component?.setInput(templateName, values[propName]);
+    }
   }
 
   drop(): void {
