@@ -1,6 +1,15 @@
 import { defineConfig } from '@playwright/test';
 
-const PORT = process.env['PORT'] ?? '4290';
+const PORT = Number(process.env['PORT'] ?? 4290);
+const addressOf = (port: number) => `http://localhost:${port}`;
+const start = (port: number, brand = '') => ({
+  command: `npm start${brand && ` -- --brand ${brand}`}`,
+  url: addressOf(port),
+  env: { PORT: String(port) },
+  timeout: 240_000,
+  reuseExistingServer: false,
+  stdout: 'ignore' as const,
+});
 
 export default defineConfig({
   testDir: 'e2e',
@@ -11,7 +20,6 @@ export default defineConfig({
   timeout: 20_000,
   expect: { timeout: 5_000 },
   use: {
-    baseURL: `http://localhost:${PORT}`,
     launchOptions: {
       executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
       args: ['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
@@ -21,5 +29,10 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     trace: 'retain-on-failure',
   },
-  webServer: { command: 'npm start', url: `http://localhost:${PORT}/`, env: { PORT }, timeout: 240_000, reuseExistingServer: false, stdout: 'ignore' },
+  // A credit union with a home screen of its own has a build of its own.
+  projects: [
+    { name: 'app', testIgnore: 'marlow.spec.ts', use: { baseURL: addressOf(PORT) } },
+    { name: 'marlow', testMatch: 'marlow.spec.ts', use: { baseURL: addressOf(PORT + 1) } },
+  ],
+  webServer: [start(PORT), start(PORT + 1, 'marlow')],
 });

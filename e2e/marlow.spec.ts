@@ -1,0 +1,39 @@
+import { expect, test } from '@playwright/test';
+import { tellHost } from './host';
+import { openInShell } from './shell';
+
+test('a member comes from marlow’s front page to the dashboard and the spending wheel, and back', async ({ page }) => {
+  const shell = await openInShell(page, { brand: 'marlow' });
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  const host = page.frameLocator('iframe').last();
+  await host.getByLabel('Remember Me').check();
+  await host.getByRole('button', { name: 'Anna' }).click();
+
+  await expect(page.getByRole('button', { name: 'Everyday Chequing' })).toContainText('$4,218.07');
+  await expect(page.getByRole('button', { name: 'Welcome to your new branch' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'View 4 upcoming items' })).toBeVisible();
+  const unseen = () => page.locator('img').evaluateAll((images: HTMLImageElement[]) => images.filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src));
+  await expect.poll(unseen).toEqual([]);
+
+  await page.getByRole('button', { name: 'Spending', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Spending' })).toBeVisible();
+  await expect(page.frameLocator('iframe[title="Spending"]').getByText('Food')).toBeVisible();
+  await shell.pressBack();
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('button', { name: 'Log in as Anna' })).toBeVisible();
+});
+
+test('the front page shows balances only where the host allows it', async ({ page }) => {
+  await tellHost(page, { brand: 'marlow', preview: 'balances' });
+  await page.goto('/');
+  const balance = page.getByRole('button', { name: '$4,218.07' });
+  await expect(balance).toBeVisible();
+  await tellHost(page, { brand: 'marlow', preview: 207 });
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await expect(page.getByRole('status')).toHaveCount(0);
+  await expect(balance).toHaveCount(0);
+});
