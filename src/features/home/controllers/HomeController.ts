@@ -57,18 +57,18 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly $serviceBanner = inject(ServiceBanner);
   private readonly $serviceModal = inject(ServiceModal);
   private readonly $serviceHamburger = inject(ServiceHamburger);
-  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  protected readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
   private readonly $localStorage = inject(LocalStorage);
   private readonly IconService = inject(IconService);
   private readonly featureList = inject(FeatureList);
   private readonly lastLoginNickname = inject(LastLoginNickname);
-  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  protected readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly KeyboardService = inject(KeyboardService);
   private readonly paymentReplenishmentService = inject(PaymentReplenishmentService);
   private readonly VotingService = inject(VotingService);
-  private readonly menu = inject(SideMenu);
+  protected readonly menu = inject(SideMenu);
   private readonly scope = inject(DestroyRef);
   private readonly greetings = { asked: 0, shown: 0 };
 

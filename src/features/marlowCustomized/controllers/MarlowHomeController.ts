@@ -1,16 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, ViewEncapsulation, computed, inject, signal } from '@angular/core';
+import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { displayLocale } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
-import { Properties } from '@common/properties';
 import { isFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
-import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { SideMenu } from '@core/services/sideMenu';
 import { ServiceHelp } from '@features/help/nuv-Help';
 import { HomeController, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip } from '@features/home/nuv-HomeScreen';
 import { ServiceMoneyManager } from '@features/moneyManager/nuv-MoneyManagerWidget';
@@ -36,8 +32,8 @@ const SOCIAL_PAGES = { twitter: 'Twitter', facebook: 'Facebook', instagram: 'Ins
   // The cards that the page consists of share its look.
   encapsulation: ViewEncapsulation.None,
   imports: [
-    ...[NgTemplateOutlet, NuvBar, NuvBarLeft, NuvBarRight, NuvIcon, NuvIconArrowRight, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip],
-    ...[BillsTransfersComponent, QuickLinksComponent, ZqMMarlowPfm, ZqMMarlowQuickview, ZqMMessagesController, ZqMMyMoney],
+    NgTemplateOutlet, NuvBar, NuvBarLeft, NuvBarRight, NuvIcon, NuvIconArrowRight, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip,
+    BillsTransfersComponent, QuickLinksComponent, ZqMMarlowPfm, ZqMMarlowQuickview, ZqMMessagesController, ZqMMyMoney,
   ],
 })
 export class MarlowHomeController extends HomeController {
@@ -45,12 +41,9 @@ export class MarlowHomeController extends HomeController {
   private readonly $servicePfm = inject(ServicePfm);
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly $serviceHelp = inject(ServiceHelp);
-  private readonly launchAdaptor = inject(NuvLaunchAdaptor);
-  private readonly loginStatus = inject(SdkLoginStatusService);
 
   readonly words = words;
-  readonly sideMenu = inject(SideMenu);
-  readonly properties = signal(new Properties());
+  readonly properties = this.$serviceHomeProperties.latest;
 
   /** Empty as long as nobody has signed in on this device. */
   readonly nickname = computed(() => (this.homePageTitle() === this._HomeTextProperties().get('HomePageTitle') ? '' : this.homePageTitle()));
@@ -83,15 +76,15 @@ export class MarlowHomeController extends HomeController {
   }
 
   launchRates(): void {
-    this.launchAdaptor.launchNuvView({ ...QuickLinkRoutes.RATES });
+    this.NuvLaunchAdaptor.launchNuvView({ ...QuickLinkRoutes.RATES });
   }
 
   applyForMortgage(): void {
-    this.launchAdaptor.launchNuvView({ ...QuickLinkRoutes.MORTGAGE });
+    this.NuvLaunchAdaptor.launchNuvView({ ...QuickLinkRoutes.MORTGAGE });
   }
 
   sendMessage(): void {
-    this.launchAdaptor.launchNuvView({ ...QuickLinkRoutes.SEND_MESSAGE });
+    this.NuvLaunchAdaptor.launchNuvView({ ...QuickLinkRoutes.SEND_MESSAGE });
   }
 
   viewPrivacy(): void {
@@ -103,15 +96,13 @@ export class MarlowHomeController extends HomeController {
   }
 
   otherLogin(): void {
-    void this.loginStatus.otherLogin();
+    void this.$sdkLoginStatusService.otherLogin();
   }
 
   private async loadDashboard(source?: string): Promise<void> {
     this.dataStatus.set({ loaded: false, error: false });
     try {
-      const properties = await this.$serviceHomeProperties.getProperties();
-      this.properties.set(properties);
-      this.$servicePfm.setProp(properties);
+      this.$servicePfm.setProp(await this.$serviceHomeProperties.getProperties());
     } catch {
       // The page stands without its texts.
     }

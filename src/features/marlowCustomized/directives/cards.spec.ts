@@ -8,6 +8,7 @@ import { FakeHost } from '@testing/fakeHost';
 import { rendered } from '@testing/rendered';
 import { StateService } from '@uirouter/core';
 import shippedTexts from '../data/dashboard-text.json';
+import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { ServicePfm } from '../services/servicePfm';
 import { BillsTransfersComponent } from './zqMBillsTransfers';
 import { ZqMMarlowPfm } from './zqMMarlowPfm';
@@ -85,6 +86,7 @@ describe('the cards of the dashboard', () => {
   });
 
   it('say when payments and transfers cannot be told', async () => {
+    await TestBed.inject(ServiceHomeProperties).getProperties();
     const { texts } = await rendered(BillsTransfersComponent);
     expect([texts('p'), texts('button')]).toEqual([[shippedTexts['TransfersError.Text']], []]);
   });

@@ -3,8 +3,8 @@ import { memberLoad } from '@common/memberLoad';
 import { whileAlive } from '@common/nuvEvents';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
-import { dashboardTexts } from '../dashboardTexts';
 import { BillsTransfers, BillsTransfersTransformer } from '../services/billsTransfersTransformer';
+import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { words } from '../words';
 
 /** What the member pays and transfers next. */
@@ -14,7 +14,7 @@ export class BillsTransfersComponent {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   readonly words = words;
-  readonly properties = dashboardTexts();
+  readonly properties = inject(ServiceHomeProperties).latest;
   readonly card = signal<BillsTransfers | undefined>(undefined);
 
   private readonly load = memberLoad(

@@ -6,9 +6,9 @@ import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
-import { dashboardTexts } from '../dashboardTexts';
 import { ServiceHomeMyMoneyAccountsTransformer, TransformedAccounts } from '../services/serviceHomeMyMoneyAccountsTransformer';
 import { ServiceMyMoney } from '../services/serviceMyMoney';
+import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { words } from '../words';
 
 /** The member's accounts, one slide each. The card opens with the account that the member looked at last. */
@@ -24,7 +24,7 @@ export class ZqMMyMoney {
 
   readonly spoken = spoken;
   readonly words = words;
-  readonly properties = dashboardTexts();
+  readonly properties = inject(ServiceHomeProperties).latest;
   readonly data = this.$serviceMyMoney.getData;
   readonly isLoading = signal(true);
 

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Properties } from '@common/properties';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { QuickLinksSettings, QuickLinksStrings, settingsOf, stringsOf } from './quickLinkLists';
@@ -7,12 +7,18 @@ import { QuickLinksSettings, QuickLinksStrings, settingsOf, stringsOf } from './
 @Injectable({ providedIn: 'root' })
 export class ServiceHomeProperties {
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
+  private readonly texts = signal(new Properties());
   /** The two lists of quick links belong together, so both come from the same texts. */
   private quickLinkTexts?: Promise<Properties>;
 
+  /** As they came last, for what is on view; none before the first answer. */
+  readonly latest = this.texts.asReadonly();
+
   /** Asks the host each time. */
-  getProperties(): Promise<Properties> {
-    return this.PropertiesLoaderService.getProperties('features/marlowCustomized/data/dashboard-text', { feature: 'MarlowCustomDashboard' });
+  async getProperties(): Promise<Properties> {
+    const properties = await this.PropertiesLoaderService.getProperties('features/marlowCustomized/data/dashboard-text', { feature: 'MarlowCustomDashboard' });
+    this.texts.set(properties);
+    return properties;
   }
 
   async getQuickLinksSettings(): Promise<QuickLinksSettings> {
