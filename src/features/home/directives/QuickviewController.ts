@@ -27,9 +27,9 @@ export abstract class QuickviewController implements OnInit {
 
   readonly isLoading = signal(false);
   readonly data = signal<Partial<QuickviewData>>({});
+  /** Nothing when the host has given none. */
   readonly balances = computed(() => listed(this.data().balances));
-  /** There is nothing to show but the reason. */
-  readonly balanceError = computed(() => !this.balances());
+  /** Why there are no balances. */
   readonly errorText = computed(() => {
     const { balances } = this.data();
     return this.textProperties().get(balances && 'labelKey' in balances ? balances.labelKey : this.tip());

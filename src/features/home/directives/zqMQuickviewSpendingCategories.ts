@@ -20,6 +20,7 @@ export class ZqMQuickviewSpendingCategories {
 
   readonly currencyText = currencyText;
   readonly stroke = STROKE;
+  /** In pixels, as long as the text has its usual size. */
   readonly radius = this.$utilService.isLandscape() ? 24 : 28;
   readonly categories = computed(() => this.preview.data().spending?.slice(0, MOST));
 
