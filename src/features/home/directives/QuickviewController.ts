@@ -139,8 +139,8 @@ export abstract class QuickviewController implements OnInit {
   /** The host decides what the device may go on showing. */
   private async signedOut(): Promise<void> {
     if (this.isCurrent()) return;
-    const token = await this.$serviceQuickView.getLastQuickViewToken().catch(() => '');
     this.data.set({});
+    const token = await this.$serviceQuickView.getLastQuickViewToken().catch(() => '');
     if (token) await this.loadQuickviewData(true);
     else this.showBalanceIntro();
   }
