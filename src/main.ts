@@ -22,7 +22,6 @@ loadAppFunctions();
 loadListeners();
 NUV.applyCSS();
 document.documentElement.classList.toggle('ios', NUV.isIos);
-document.documentElement.lang = isFrench() ? 'fr' : 'en';
 loadMapBridge();
 loadLaunchCalls();
 window.Loader ??= pageLoader;

@@ -6,7 +6,7 @@ export interface HistoryEntry {
   readonly name: string;
   readonly params: RawParams;
   /** The screens that stood at this entry, outermost first. */
-  screens: readonly Screen[];
+  readonly screens: readonly Screen[];
 }
 
 /** The state's name with its non-empty parameters: two entries with the same identity show the same thing. */
@@ -54,11 +54,10 @@ export class NavigationHistory {
     this.startsAnew = false;
   }
 
-  /** Lets go of a screen that is kept: it is built anew when the member comes back to it. */
-  forgetScreen(stateName: string): void {
-    for (const entry of this.entries.slice(0, -1)) {
-      entry.screens.filter((screen) => screen.state.name === stateName && !screen.isShown()).forEach((screen) => screen.drop());
-    }
+  /** Lets go of a screen that is kept, or of all of them: it is built anew when the member comes back to it. */
+  forgetScreen(stateName?: string): void {
+    const kept = this.entries.flatMap((entry) => entry.screens).filter((screen) => !screen.isShown());
+    kept.filter((screen) => !stateName || screen.state.name === stateName).forEach((screen) => screen.drop());
   }
 
   /** The entry that a move to this place returns to, if it is a way back. */

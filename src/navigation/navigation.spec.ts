@@ -186,6 +186,15 @@ describe('moving between screens', () => {
     expect(history.back()?.name).toBe('app.list');
   });
 
+  it('lets go of all kept screens at once, and keeps the one on view', async () => {
+    await go('app.detail');
+    log = [];
+    history.forgetScreen();
+    expect(log).toEqual(['list destroyed']);
+    await back();
+    expect(page()).toBe('list');
+  });
+
   it('leaves the screen in place when the next one cannot be prepared', async () => {
     await go('app.refused');
     expect(page()).toBe('list');

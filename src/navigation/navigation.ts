@@ -79,7 +79,7 @@ export class Navigation {
     });
     router.transitionService.onSuccess({}, (transition) => this.show(transition));
     router.transitionService.onError({}, (transition) => {
-      if ((transition.error()).type !== RejectType.IGNORED) return;
+      if (transition.error().type !== RejectType.IGNORED) return;
       this.still = false;
       this.history.stayed();
     });

@@ -1,8 +1,10 @@
 import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
 import { Component, DestroyRef, Directive, Type, computed, inject, input, signal } from '@angular/core';
 import { onBackKey } from '@common/backKey';
+import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
+import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { NUV } from '@nuv';
@@ -48,6 +50,9 @@ abstract class AppController {
     this.KeyboardService.addKeyboardEvents();
     inject(DestroyRef).onDestroy(() => this.KeyboardService.removeKeyboardEvents());
     if (NUV.Device.platform?.toLowerCase() === 'android') void this.followBackKey();
+    // The screens that stand by show what belongs to the member.
+    const history = inject(NavigationHistory);
+    whileAlive('NUV:logout', () => history.forgetScreen());
   }
 
   isLoggedIn(): boolean {
