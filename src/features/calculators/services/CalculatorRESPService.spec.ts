@@ -2,8 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
 import control from '../data/resp-control.json';
 import texts from '../data/resp-text.json';
-import { CalculatorRESPService, RespRequest, RespResult } from './CalculatorRESPService';
+import { CalculatorRESPService } from './CalculatorRESPService';
 import { InputValue } from './calculatorRequest';
+import { RespPlan, RespRequest, RespResult } from './educationSavings';
 import { Inputs, isQuick } from './testing/inputs';
 
 const educationFields = ['childCurrentAge', 'ageStartSchool', 'yearsAtSchool', 'respAnnualTuition', 'roomAndBoard', 'inflation'] as const;
@@ -51,6 +52,15 @@ describe('CalculatorRESPService', () => {
   ])('%s', (_, entries, expected) => {
     const answer = Object.entries(result(entries)).map(([key, amount]) => [key, Number((amount as number).toFixed(2))]);
     expect({ suggestContributionAmount: undefined, ...Object.fromEntries(answer) }).toMatchObject(expected);
+  });
+
+  it('turns the request into a plan by the year, whose grants start anew with each projection', () => {
+    const plan = request({}) as RespPlan;
+    engine.setupResp(plan);
+    expect(plan.contributionAmount.value).toBe(1200);
+    plan.contributionAmount.value = 2500;
+    engine.calculateResp(plan);
+    expect(plan.result).toMatchObject({ totalSelfContribution: 45000, totalGovContribution: 7200 });
   });
 
   const bothAges = ['childCurrentAge', 'ageStartSchool'] as const;

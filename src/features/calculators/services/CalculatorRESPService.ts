@@ -1,33 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import { CalculatorDataService } from './CalculatorDataService';
 import { CalculatorEngine } from './calculatorEngine';
-import { CalculatorMessage, FieldRecord } from './calculatorRequest';
-import { EducationPlan, EducationProjection, GrantTable, calculateResp, getBalancedContribution } from './educationSavings';
+import { RespField, RespPlan, RespRequest, calculateResp, getBalancedContribution, getGovContribution } from './educationSavings';
 import { isChosen, isNumerical } from './numericTests';
 
-type EducationField = 'childCurrentAge' | 'ageStartSchool' | 'yearsAtSchool' | 'respAnnualTuition' | 'roomAndBoard' | 'inflation';
-type SavingsField = 'netFamilyIncome' | 'currentEduSavings' | 'annualRateOfReturn' | 'contributionAmount' | 'contributionFrequency';
-type Field = EducationField | SavingsField;
-
-/** The first step sends the fields of the education, the second one all. Amounts are dollars, rates percent. */
-export interface RespRequest extends Partial<Record<Field, FieldRecord>> {
-  calcStep: 'educationInfo' | 'savingsInfo';
-  /** The errors mark their inputs through `hasError` and name no field. */
-  errAry: CalculatorMessage[];
-  /** Always empty: this calculator warns of nothing. */
-  warAry?: CalculatorMessage[];
-  result?: RespResult;
-}
-
-export interface RespResult extends EducationProjection {
-  /** Whole dollars a contribution, where the savings leave nothing over. */
-  suggestContributionAmount?: number;
-}
+const LAST_AGE_WITH_GRANT = 17;
 
 /** Projects a registered education savings plan with its government grants. */
 @Injectable({ providedIn: 'root' })
 export class CalculatorRESPService extends CalculatorEngine {
   private readonly CalculatorDataService = inject(CalculatorDataService);
+
+  readonly calculateResp = calculateResp;
+  readonly getGovContribution = getGovContribution;
+  readonly getBalancedContribution = getBalancedContribution;
 
   validateEducationInfo(params: RespRequest): void {
     const { childCurrentAge, ageStartSchool, yearsAtSchool } = params;
@@ -56,42 +42,41 @@ export class CalculatorRESPService extends CalculatorEngine {
     return params;
   }
 
-  /** Leaves a result where all fields are there and right. */
+  /** Leaves a result where all fields are right. The request becomes a plan on the way: each calculation takes a new one. */
   setupResp(params: RespRequest): void {
     this.validateResp(params);
     if (params.errAry.length || params.calcStep !== 'savingsInfo') return;
 
-    const frequency = Math.trunc(Number(params.contributionFrequency?.value));
-    const plan = this.planOf(params, frequency);
-    const projection = calculateResp(plan);
-    params.result = projection.leftOver > 0 ? projection : { ...projection, suggestContributionAmount: Math.ceil(getBalancedContribution(plan) / frequency) };
+    const plan = this.planOf(params as RespPlan);
+    calculateResp(plan);
+    if (plan.result.leftOver > 0) return;
+
+    const balanced = structuredClone(plan);
+    getBalancedContribution(balanced);
+    plan.result.suggestContributionAmount = Math.ceil(balanced.contributionAmount.value / plan.contributionFrequency.value);
   }
 
-  private planOf(params: RespRequest, frequency: number): EducationPlan {
-    const value = (field: Field) => Number(params[field]?.value);
-    return {
-      childCurrentAge: value('childCurrentAge'),
-      yearsContribution: value('ageStartSchool') - value('childCurrentAge'),
-      yearsAtSchool: Math.trunc(value('yearsAtSchool')),
-      yearCostAtSchool: value('respAnnualTuition') + value('roomAndBoard'),
-      inflation: value('inflation'),
-      currentEduSavings: value('currentEduSavings'),
-      annualRateOfReturn: value('annualRateOfReturn'),
-      yearlyContribution: frequency * value('contributionAmount'),
-      netFamilyIncome: Math.trunc(value('netFamilyIncome')),
-      grants: this.CalculatorDataService.jsonParseEscapedString(this.settings.get('incomeContributionRange.Setting')) as GrantTable,
-    };
+  private planOf(params: RespPlan): RespPlan {
+    const { contributionFrequency, netFamilyIncome, yearsAtSchool } = params;
+    for (const choice of [contributionFrequency, netFamilyIncome, yearsAtSchool]) choice.value = Math.trunc(Number(choice.value));
+    params.contributionAmount.value *= contributionFrequency.value;
+    return Object.assign(params, {
+      incomeContributionRange: this.CalculatorDataService.jsonParseEscapedString(this.settings.get('incomeContributionRange.Setting')),
+      yearCostAtSchool: params.respAnnualTuition.value + params.roomAndBoard.value,
+      yearsContribution: params.ageStartSchool.value - params.childCurrentAge.value,
+      ageLimitForCesg: LAST_AGE_WITH_GRANT,
+    });
   }
 
   /** Whether the field is a number within its limits, and not marked already. */
-  private validateRange(params: RespRequest, field: Field, unit: 'Number' | 'Percentage'): boolean {
+  private validateRange(params: RespRequest, field: RespField, unit: 'Number' | 'Percentage'): boolean {
     const input = params[field];
     const isFine = !!input && !input.hasError && this.isWithin(input.value, `${field}Min.${unit}`, `${field}Max.${unit}`);
     if (!isFine) this.refuse(params, `${field}.Error`, field);
     return isFine;
   }
 
-  private refuse(params: RespRequest, key: string, ...fields: Field[]): void {
+  private refuse(params: RespRequest, key: string, ...fields: RespField[]): void {
     params.errAry.push({ message: this.texts.get(key) });
     for (const input of fields.map((field) => params[field])) if (input) input.hasError = true;
   }
