@@ -4,7 +4,7 @@ import { principalFor } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, InputValue } from './calculatorRequest';
 import { convertToMoney } from './moneyText';
-import { isChosen } from './numericTests';
+import { asNumber, isChosen } from './numericTests';
 
 export interface LoanRequest {
   /** "payment" seeks the payment for the amount; any other type the amount for the payment. */
@@ -62,9 +62,9 @@ export class CalculatorLoanService extends CalculatorEngine {
   private errorsOf(params: LoanRequest): CalculatorMessage[] {
     const errors: CalculatorMessage[] = [];
     const amount = params.calcType === 'payment' ? 'loanAmount' : 'loanPayment';
-    const interestRate = Number(params.interestRate ?? NaN);
+    const interestRate = asNumber(params.interestRate);
 
-    if (!this.isWithin(Number(params[amount] ?? NaN), `${amount}Min.Number`, `${amount}Max.Number`)) {
+    if (!this.isWithin(asNumber(params[amount]), `${amount}Min.Number`, `${amount}Max.Number`)) {
       errors.push({ field: amount, message: this.rangeMessage(amount) });
     }
     if (!isChosen(params.paymentFrequency)) errors.push({ field: 'paymentFrequency', message: this.texts.get('paymentFrequency.Error') });

@@ -143,6 +143,7 @@ describe('CalculatorMortgageService', () => {
     it.each<[string, Partial<AmortizationRequest>, object]>([
       ['1,500 a month', {}, { mortgageAmortizationResult: '22 years, 9 months', amortizationPeriod: '23' }],
       ['1,230 a month', { mortgagePayment: 1230 }, { mortgageAmortizationResult: '34 years, 5 months', amortizationPeriod: '34' }],
+      ['almost 36 years before its prepayments', { mortgagePayment: 1209, ...prepayment(1, { prepaymentAmount: 5000 }) }, { mortgageAmortizationResult: '35 years, 11 months', amortizationPeriod: '35' }],
       ['three payments', { mortgageAmount: 1000, mortgagePayment: 400, mortgageTerm: term(6) }, { mortgageAmortizationResult: '0 years, 3 months', amortizationPeriod: '0.5' }],
     ])('for %s', (_, given, expected) => {
       const request = { ...repayment, ...given };
@@ -156,6 +157,7 @@ describe('CalculatorMortgageService', () => {
     it.each<[string, Partial<AmortizationRequest>, keyof typeof texts]>([
       ['35.5 years', { mortgagePayment: 1215 }, 'paymentIsSmallerThanInterest.Error'],
       ['no end', { mortgagePayment: 1000 }, 'paymentIsSmallerThanInterest.Error'],
+      ['over 36 years before its prepayments', { mortgagePayment: 1207, ...prepayment(1, { prepaymentAmount: 5000 }) }, 'paymentIsSmallerThanInterest.Error'],
       ['less than the first interest', { ...fivePercent, mortgagePayment: 412 }, 'paymentIsSmallerThanInterest.Error'],
       ['less than the interest of a variable rate', { ...fivePercent, mortgagePayment: 415, mortgageTerm: term(60, 'variable') }, 'paymentIsSmallerThanInterest.Error'],
       ['an end before the term', { mortgagePayment: 10000 }, 'TermLargerThanAmortization.Error'],
@@ -171,6 +173,7 @@ describe('CalculatorMortgageService', () => {
 
     it.each<[Partial<AmortizationRequest>, Record<string, keyof typeof texts>]>([
       [{ mortgagePayment: 250001 }, { mortgagePayment: 'paymentLargeThanAmount.Error' }],
+      [{ mortgageAmount: null }, { mortgageAmount: 'mortgageAmount.Error' }],
       [{ mortgagePayment: NaN, mortgageAmount: 99 }, { mortgageAmount: 'mortgageAmount.Error', mortgagePayment: 'mortgagePayment.Error' }],
       [{ interestRate: 20.5, paymentFrequency: undefined }, { paymentFrequency: 'paymentFrequency.Error', interestRate: 'interestRate.Error' }],
       [{ customRate: false, product: { ...product(60), value: undefined } }, { product: 'product.Error' }],

@@ -7,7 +7,7 @@ import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, InputValue } from './calculatorRequest';
 import { mortgageAmortization, mortgagePayment, payPeriodsPerYear } from './mortgageRepayment';
 import { AffordabilityRequest, AmortizationRequest, MortgageRequest, PaymentRequest, RepaymentRequest } from './mortgageRequest';
-import { convertsToNumber, isChosen } from './numericTests';
+import { asNumber, convertsToNumber, isChosen } from './numericTests';
 
 /** Marks a field with a message, by default its own. */
 type Refuse = (field: string, key?: string) => void;
@@ -58,7 +58,7 @@ export class CalculatorMortgageService extends CalculatorEngine {
     const refuse = this.startErrors(request);
     if (!this.isFine(request.mortgageAmount, 'mortgageAmountMin.Number')) refuse('mortgageAmount');
     if (!convertsToNumber(request.mortgagePayment)) refuse('mortgagePayment');
-    else if (Number(request.mortgagePayment) > Number(request.mortgageAmount)) refuse('mortgagePayment', 'paymentLargeThanAmount.Error');
+    else if (Number(request.mortgagePayment) > asNumber(request.mortgageAmount)) refuse('mortgagePayment', 'paymentLargeThanAmount.Error');
     if (!isChosen(request.paymentFrequency?.value)) refuse('paymentFrequency');
     this.validateRate(request, refuse);
     this.validatePrepayment(request, refuse);
@@ -71,9 +71,8 @@ export class CalculatorMortgageService extends CalculatorEngine {
     else request.result = answer;
   }
 
-  /** Within the limits, where an empty text counts as 0. */
   private isFine(value: InputValue, minKey: string, maxKey?: string): boolean {
-    return this.isWithin(Number(value ?? NaN), minKey, maxKey);
+    return this.isWithin(asNumber(value), minKey, maxKey);
   }
 
   private isAbove(value: InputValue, minKey: string): boolean {

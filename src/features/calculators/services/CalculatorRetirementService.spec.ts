@@ -21,6 +21,7 @@ describe('the fields of the retirement planner', () => {
     [{ currentAge: 72 }, { currentAge: 'currentAge.Error' }],
     [{ retirementAge: '' }, { retirementAge: 'retirementAge.Error' }],
     [{ retirementAge: 40, currentAge: 40 }, { retirementAge: 'currentAgeLessThanRetirement.Error', currentAge: '' }],
+    [{ retirementAge: 40.9, currentAge: 40.1 }, { retirementAge: 'currentAgeLessThanRetirement.Error', currentAge: '' }],
     [{ retirementYears: 0 }, { retirementYears: 'retirementYears.Error' }],
     [{ retirementYears: 36, retirementAge: 65 }, { retirementYears: 'retirementAgeOverLimit.Error' }],
     [{ requiredIncome: 2000000, currentRetirementSavings: 0, annualContribution: 0 }, {}],

@@ -41,6 +41,7 @@ export class CalculatorRetirementService {
     const errors: CalculatorMessage[] = [];
     const warnings: CalculatorMessage[] = [];
     const value = (field: RetirementField) => parseFloat(String(data[field]));
+    const age = (field: RetirementField) => Math.trunc(value(field));
     const limit = (key: string) => limitOf(ControlProperties, key);
     const refuse = (key = `${fieldName}.Error`) => errors.push({ field: fieldName, message: TextProperties.get(key) });
     const isWithin = (field: RetirementField, min: number, max = NaN) => isNumerical(value(field)) && !(value(field) < min) && !(value(field) > max);
@@ -52,7 +53,7 @@ export class CalculatorRetirementService {
 
       case FIELDS.RETIREMENT_AGE:
         if (!isNumerical(value(fieldName))) refuse();
-        else if (value(fieldName) <= value(FIELDS.CURRENT_AGE)) {
+        else if (age(fieldName) <= age(FIELDS.CURRENT_AGE)) {
           refuse('currentAgeLessThanRetirement.Error');
           errors.push({ field: FIELDS.CURRENT_AGE });
         }
@@ -60,7 +61,7 @@ export class CalculatorRetirementService {
 
       case FIELDS.RETIREMENT_YEARS:
         if (!isNumerical(value(fieldName)) || value(fieldName) <= limit('retirementYearsMin.Number')) refuse();
-        else if (value(FIELDS.RETIREMENT_AGE) + value(fieldName) > limit('totalRetirementCalculateLimit.Number')) refuse('retirementAgeOverLimit.Error');
+        else if (age(FIELDS.RETIREMENT_AGE) + value(fieldName) > limit('totalRetirementCalculateLimit.Number')) refuse('retirementAgeOverLimit.Error');
         break;
 
       case FIELDS.RATE_BEFORE_RETIREMENT:

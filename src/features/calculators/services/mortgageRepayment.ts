@@ -4,6 +4,9 @@ import { PREPAYMENT, ratePerPeriod } from './amortizationSchedule';
 import { AmortizationRequest, AmortizationResult, PaymentRequest, PaymentResult, RepaymentRequest, chosenRate } from './mortgageRequest';
 import { roundCents } from './timeValue';
 
+/** Years, of the list of amortization choices. A mortgage that would run a little longer may end in time through its prepayments. */
+const LONGEST_CHOICE = 35;
+
 /** The payment that repays the mortgage within its amortization period. */
 export function mortgagePayment(request: PaymentRequest, texts: Properties): PaymentResult {
   const lending = lendingOf(request, texts, Number(request.amortizationPeriod?.value));
@@ -23,18 +26,15 @@ export function mortgageAmortization(request: AmortizationRequest, texts: Proper
 
   const months = 12 * (lending.getAmortizationPeriodYears() ?? 0) + (lending.getAmortizationPeriodMonths() ?? 0);
   if (chosenRate(request).term > months) return 'TermLargerThanAmortization.Error';
-  if (paysLumpSum(request) && Number(request.prepaymentPeriod) > lending.getScheduleTotalPaymentCount()) return 'prepaymentPeriodLargerThanAmortization.Error';
+  const isPrepaidOnce = request.hasPrepayment && request.prepayment?.value === PREPAYMENT.once;
+  if (isPrepaidOnce && Number(request.prepaymentPeriod) > lending.getScheduleTotalPaymentCount()) return 'prepaymentPeriodLargerThanAmortization.Error';
   if (lending.amortizationPeriodTooGreat() || lending.getSchedulePaymentYear() > longestYears) return 'paymentIsSmallerThanInterest.Error';
 
-  return { mortgageAmortizationResult: lending.getAmortizationPeriod(), ...costsOf(lending), amortizationPeriod: String(lending.getAmortizationinYear()) };
+  return { mortgageAmortizationResult: lending.getAmortizationPeriod(), ...costsOf(lending), amortizationPeriod: String(Math.min(lending.getAmortizationinYear(), LONGEST_CHOICE)) };
 }
 
 export function payPeriodsPerYear({ paymentFrequency }: RepaymentRequest): number {
   return PAY_PERIODS_PER_YEAR[Number(paymentFrequency?.value)];
-}
-
-export function paysLumpSum({ hasPrepayment, prepayment }: RepaymentRequest): boolean {
-  return !!hasPrepayment && prepayment?.value === PREPAYMENT.once;
 }
 
 /** Of the first period. It counts as compounded twice a year, whatever the type of the rate. */

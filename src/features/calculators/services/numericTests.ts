@@ -3,9 +3,13 @@ export function isNumerical(value: unknown): value is number {
   return Number.isFinite(value);
 }
 
-/** The wider test of the loan and mortgage forms, in which an empty text counts as 0. */
+/** The value as the loan and mortgage forms read it: an empty text counts as 0, a missing value is no number. */
+export function asNumber(value: unknown): number {
+  return Number(value ?? NaN);
+}
+
 export function convertsToNumber(value: unknown): boolean {
-  return !Number.isNaN(Number(value ?? NaN));
+  return !Number.isNaN(asNumber(value));
 }
 
 /** Whether the member has taken an entry of a list. */
