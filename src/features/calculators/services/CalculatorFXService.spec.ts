@@ -7,7 +7,7 @@ import { RatesGroup } from './RatesGroup';
 
 const group = (id: string, ...products: [code: string, buyRate: number, sellRate: number][]) =>
   new RatesGroup({ id, name: id, effectiveDate: '2015-09-28', products: products.map(([code, buyRate, sellRate]) => ({ id: code, name: code, code, buyRate, sellRate })) });
-const rates = [group('main', ['CAD', 1, 1], ['USD', 1.3323, 1.2823]), group('other', ['EUR', 1.4584, 1.3534], ['DOP', 0.03, 0], ['VEF', 0, 0.2])];
+const rates = [group('main', ['CAD', 1, 1], ['USD', 1.3323, 1.2823]), group('other', ['EUR', 1.4584, 1.3534], ['DOP', 0.03, 0], ['VEF', 0, 0.2], ['XAU', NaN, NaN], ['USD', 0, 0])];
 
 const calculator = new CalculatorFXService().createFXCalculator(rates, new Properties(texts), new Properties(control));
 const request = (amount: number, from: string, to: string, reverse = false): FXRequest => ({ amount: { value: amount }, from: { value: from }, to: { value: to }, reverse });
@@ -36,6 +36,7 @@ describe('the foreign exchange calculator', () => {
     [request(1e9, 'CAD', 'USD'), [high], ['amount']],
     [request(1, 'DOP', 'VEF'), [unavailable, unavailable], ['from', 'to']],
     [request(1, 'VEF', 'DOP'), [], []],
+    [request(1, 'XAU', 'XAU'), [], []],
     [request(1, 'DOP', 'DOP'), [unavailable], ['from']],
     [request(NaN, 'CAD', 'VEF'), [low, unavailable], ['amount', 'to']],
   ])('of %j refuses %j', (params, messages, fields) => {

@@ -49,6 +49,7 @@ describe('CalculatorLendingObj', () => {
     ['accelerated weekly payments', { paymentFrequency: 5 }, { payment: 356.0677 }],
     ['a lump sum once', { prepayment: [4, 10000, 0, 1] }, { count: 279, savedTime: '1 year, 9 months', saved: 21201.81, termSaved: 2620.5 }],
     ['a lump sum every year', { prepayment: [1, 5000, 0, 0] }, { count: 198, savedTime: '8 years, 6 months' }],
+    ['a dollar every year but with the last payment', { prepayment: [1, 1, 0, 0] }, { count: 300, totalPayment: 427235.79, totalInterest: 177259.79 }],
     ['a lump sum above the balance', { prepayment: [4, 300000, 0, 1] }, { count: 1, savedTime: '24 years, 11 months' }],
     ['a lump sum after the last payment', { prepayment: [4, 10000, 0, 301] }, { count: 300, totalInterest: 177281.54, saved: 0 }],
     ['a payment', { payment: 1500 }, { payment: 1500, count: 273, text: '22 years, 9 months', years: 22, months: 9, listYears: 23, endless: false }],

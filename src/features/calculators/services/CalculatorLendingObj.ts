@@ -41,7 +41,7 @@ export class CalculatorLendingObj {
 
   private payment = 0;
   private base: ScheduleRow[] = [];
-  private schedule: ScheduleRow[] = [];
+  private scheduleDataByPeriod: ScheduleRow[] = [];
   private isEndless = false;
   private amortizationText = '';
   private amortizationYears: number | null = null;
@@ -83,7 +83,7 @@ export class CalculatorLendingObj {
     const rate = this.rateFor(this.periodsPerYear);
     const periods = this.mode === LENDING_MODE.findPayment ? this.findPayment(principal, rate) : this.findAmortization(principal, rate);
     const planned = plannedPrepayments(this.prepayment, this.base, periods, this.periodsPerYear);
-    this.schedule = scheduleWithPrepayments({ principal, rate, payment: this.payment }, planned);
+    this.scheduleDataByPeriod = scheduleWithPrepayments({ principal, rate, payment: this.payment }, planned);
   }
 
   /** For each period, not rounded. */
@@ -97,19 +97,19 @@ export class CalculatorLendingObj {
 
   /** Of the regular payments, without prepayments. */
   getTotalPayment(): number {
-    return total(this.schedule, 'payment');
+    return total(this.scheduleDataByPeriod, 'payment');
   }
 
   getTotalInterestCost(): number {
-    return total(this.schedule, 'interest');
+    return total(this.scheduleDataByPeriod, 'interest');
   }
 
   getInterestCostAtTerm(): number {
-    return total(this.schedule, 'interest', this.termPeriods());
+    return total(this.scheduleDataByPeriod, 'interest', this.termPeriods());
   }
 
   getBalanceAtTerm(): number {
-    return this.schedule[this.termPeriods()]?.loan ?? 0;
+    return this.scheduleDataByPeriod[this.termPeriods()]?.loan ?? 0;
   }
 
   getInterestSaved(): number {
@@ -121,8 +121,8 @@ export class CalculatorLendingObj {
   }
 
   getSavedTime(): string {
-    if (!this.schedule.length) return '';
-    const { years, months } = this.duration(this.base.length - this.schedule.length);
+    if (!this.scheduleDataByPeriod.length) return '';
+    const { years, months } = this.duration(this.base.length - this.scheduleDataByPeriod.length);
     return this.formatYearMonthStr(years, months);
   }
 
@@ -147,7 +147,7 @@ export class CalculatorLendingObj {
   }
 
   getScheduleTotalPaymentCount(): number {
-    return Math.max(0, this.schedule.length - 1);
+    return Math.max(0, this.scheduleDataByPeriod.length - 1);
   }
 
   getSchedulePaymentYear(): number {

@@ -24,7 +24,7 @@ describe('CalculatorLoanService', () => {
     const { errAry, result } = calculated(given);
     expect(errAry).toEqual([]);
     expect(result?.loanResult).toBeCloseTo(loanResult, 5);
-    expect(result?.totalAmount).toBeCloseTo(totalAmount, 2);
+    expect(result?.totalAmount).toBeCloseTo(totalAmount, 4);
     expect(result?.totalInterest).toBeCloseTo(totalInterest, 2);
   });
 

@@ -53,9 +53,11 @@ describe('CalculatorRRIFService', () => {
     [{}, '$20,000.00 (4.000%)', 100, 703069.94],
     [{ rrifStartAge: 99 }, '$100,000.00 (20.000%)', 100],
     [{ rrifStartAge: 51 }, '$12,820.00 (2.564%)', 100],
+    [{ rrifStartAge: 51, currentBalance: 1164 }, '$29.85 (2.564%)', 100],
     [{ calcType: 'specificPayment' }, '21 years', 85, 304211.26],
     [{ calcType: 'specificPayment', annualPayment: 1000 }, '36 years', 100, 703069.94],
     [{ calcType: 'specificPayment', annualPayment: 600000 }, '1 years', 65, 25000],
+    [{ calcType: 'specificPayment', currentBalance: 1300, rateofReturn: 2.675 }, '1 years', 65, 34.78],
     [{ calcType: 'specificPeriod' }, '$35,476.23', 89, 386905.7],
     [{ calcType: 'specificPeriod', yearsToDraw: 1 }, '$525,000.00', 65],
     [{ calcType: 'specificPeriod', yearsToDraw: 36 }, '$30,054.81', 100],
@@ -64,7 +66,7 @@ describe('CalculatorRRIFService', () => {
     expect(result).toMatchObject({ resultDetail, ageatLastPayment });
     if (totalInterest === undefined) return;
     expect(result?.totalInterest).toBeCloseTo(totalInterest, 5);
-    expect(result?.totalPayment).toBeCloseTo(totalInterest + 500000, 5);
+    expect(result?.totalPayment).toBeCloseTo(totalInterest + Number(given.currentBalance ?? 500000), 5);
   });
 
   it('schedules the minimum of every year, the last of which takes the rest', () => {
