@@ -24,7 +24,6 @@ describe('the home screen', () => {
   const adaptor = { launchNuvView: vi.fn(), proceedToLaunchPayment: vi.fn() };
   const all = (selector: string) => [...(app.nativeElement as HTMLElement).querySelectorAll(selector)].map(({ textContent }) => textContent.trim());
   const shows = (selector: string, expected: string[]) => vi.waitFor(() => expect(all(selector)).toEqual(expected), 5000);
-  const menuLoads = () => host.requests().filter((request) => request === 'hamburgerMenuSetup.get').length;
 
   beforeEach(() => {
     vi.clearAllMocks();
@@ -51,11 +50,12 @@ describe('the home screen', () => {
     await shows('.menu .row .grow', ['One', 'Two']);
     expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(1);
 
-    const before = menuLoads();
+    const told = vi.fn();
+    document.addEventListener('Home-view-loaded', told);
     await TestBed.inject(StateService).go('app.calculators');
     await TestBed.inject(StateService).go('app.home');
     await vi.waitFor(() => expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(2));
-    expect(menuLoads()).toBe(before + 2);
+    expect(told).toHaveBeenCalledTimes(2);
   });
 
   it('shows the icons that suit the member when they arrive, however late', async () => {

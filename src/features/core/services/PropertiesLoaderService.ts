@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { askOnce } from '@common/askOnce';
 import { Properties } from '@common/properties';
 import { SdkAdapter } from './sdkAdapter';
 
@@ -15,6 +16,7 @@ type Data = Record<string, unknown>;
 @Injectable({ providedIn: 'root' })
 export class PropertiesLoaderService {
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly askHost = askOnce((key: string, feature: string) => this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query: { key, feature } }));
 
   /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
   async getProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
@@ -29,10 +31,8 @@ export class PropertiesLoaderService {
 
   private async load(file: string, parameters?: LoadParameters): Promise<Data | undefined> {
     if (!parameters) return shippedFile(file);
-    parameters.key ??= '';
-    const query = { key: [parameters.key].flat().join(','), feature: parameters.feature };
     try {
-      return (await this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query })).keyValue;
+      return (await this.askHost([parameters.key ?? ''].flat().join(','), parameters.feature)).keyValue;
     } catch {
       return file ? shippedFile(file) : {};
     }

@@ -1,13 +1,15 @@
 import { Injectable, inject } from '@angular/core';
+import { askOnce } from '@common/askOnce';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
 /** What the member who signed in last on this device is called. */
 @Injectable({ providedIn: 'root' })
 export class LastLoginNickname {
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly askHost = askOnce(() => this.$sdkAdapter.callSDKGet<{ lastLoginNickname?: string }>('lastLoginNickname'));
 
   async getNickname(fallback: string): Promise<string> {
-    const answer = await this.$sdkAdapter.callSDKGet<{ lastLoginNickname?: string }>('lastLoginNickname').catch(() => undefined);
+    const answer = await this.askHost().catch(() => undefined);
     return answer?.lastLoginNickname || fallback;
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { askOnce } from '@common/askOnce';
 import { signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV } from '@nuv';
@@ -28,13 +29,13 @@ export class QuickviewToken {
     return (await this.kept().catch(() => undefined)) ?? this.renew();
   }
 
-  async renew(): Promise<QuickviewTokenInfo> {
+  readonly renew = askOnce(async (): Promise<QuickviewTokenInfo> => {
     const stillSameSignIn = signInTest();
     const answer = await this.$sdkAdapter.callSDKGet<QuickviewTokenInfo>('quickviewToken', { query: this.deviceQuery() });
     const { memberships, loginKey, token } = answer;
     if (stillSameSignIn()) plugin().persistTokenInfo(JSON.stringify({ memberships, loginKey, token }), () => undefined);
     return answer;
-  }
+  });
 }
 
 export function isComplete({ loginKey, memberships, token }: Partial<QuickviewTokenInfo>): boolean {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { askOnce } from '@common/askOnce';
 import { LaunchItem } from '@core/launchItem';
 import { helpTopic } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
@@ -26,10 +27,10 @@ export class ServiceHamburger {
   private readonly nuvTransition = inject(NuvTransition);
   private items: readonly LaunchItem[] = [];
 
-  getData(): Promise<readonly LaunchItem[]> {
+  readonly getData = askOnce((): Promise<readonly LaunchItem[]> => {
     const query = { appVersion: this.$utilService.getAppVersionMajor(), deviceType: this.$utilService.getPlatform() };
     return this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query });
-  }
+  });
 
   filterMenuItem(items: readonly LaunchItem[]): readonly LaunchItem[] {
     return withoutMobileDebitWhereOff(items);
