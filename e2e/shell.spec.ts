@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { tellHost } from './host';
 import { openInShell } from './shell';
 
 // The credit union's announcement, which covers home at the first visit, has been seen.
@@ -14,6 +15,19 @@ test('a launch that needs a sign-in leads to its view once the host has let the 
   await expect(page).toHaveURL(/#\/app\/alerts/);
   await expect(page.locator('iframe')).toHaveCount(0);
   expect(await shell.log('→ NUV.fireLoginEvent')).toHaveLength(1);
+});
+
+test('whoever signs in after a lost session finds nothing of the member before', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page);
+  await expect(page.getByText('Everyday Chequing')).toBeVisible();
+  await expect(page.locator('.badge')).toHaveText('2');
+  await tellHost(page, { member: null });
+  await page.getByRole('button', { name: 'Accounts' }).click();
+  const host = page.frameLocator('iframe[title="Host page"]');
+  await host.getByRole('button', { name: 'Olivia' }).click();
+  await expect(host.getByRole('heading', { name: 'Accounts' })).toBeVisible();
+  expect(await page.locator('.frame').innerText()).not.toMatch(/Anna|Everyday Chequing|^2$/m);
 });
 
 test('the back key leaves a host page, then the app, which opens again', async ({ page }) => {

@@ -58,7 +58,11 @@ export function loadListeners(): void {
   NUV.fireLoadHelpPageEvent = () => events.dispatchEvent('nuvloadhelppageevent');
   NUV.fireViewLoadedEvent = (view) => events.dispatchEvent(`${view}-view-loaded`);
   NUV.fireViewReadyEvent = (view) => events.dispatchEvent(`${view}-view-ready`);
-  NUV.fireLoginEvent = () => void runningApp((app) => app.zqsdk.api.authentication.refreshAuthStatus());
+  NUV.fireLoginEvent = () =>
+    void runningApp(({ loginStatus, zqsdk }) => {
+      loginStatus.shellSignedIn();
+      zqsdk.api.authentication.refreshAuthStatus();
+    });
   NUV.fireLogoutEvent = () => void runningApp((app) => app.zqsdk.api['logout'].add?.());
 
   NUV.addOnAppStartListener('App Start Main.', () => navigator.splashscreen?.hide());

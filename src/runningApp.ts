@@ -3,6 +3,7 @@ import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { ZQSDK } from '@core/services/zqsdk';
 
@@ -15,6 +16,9 @@ export function setRunningApp(running: Injector): void {
 const services = {
   get zqsdk() {
     return given().get(ZQSDK);
+  },
+  get loginStatus() {
+    return given().get(SdkLoginStatusService);
   },
   get navigation() {
     return given().get(Navigation);

@@ -58,6 +58,16 @@ export class SdkLoginStatusService {
     return this.smallBusiness();
   }
 
+  /**
+   * The shell has let a member in. Where one was signed in already, the host had ended that session unnoticed:
+   * whoever comes now may be somebody else, and finds nothing of the member before.
+   */
+  shellSignedIn(): void {
+    if (!this.authenticated()) return;
+    this.signedOut();
+    void this.signedIn();
+  }
+
   /** Settles once the member is signed in, however long that takes. */
   async waitForLogin(): Promise<true> {
     if (!this.isLoggedIn()) await firstValueFrom(nuvEvents.on('NUV:login'));

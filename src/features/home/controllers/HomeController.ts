@@ -3,6 +3,7 @@ import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
 import { openAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
+import { signInTest } from '@common/signInPeriod';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -70,7 +71,8 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly VotingService = inject(VotingService);
   protected readonly menu = inject(SideMenu);
   private readonly scope = inject(DestroyRef);
-  private readonly greetings = { asked: 0, shown: 0 };
+  /** Nobody has signed in or out since the greeting came. */
+  private isGreetingCurrent = signInTest();
 
   readonly _HomeTextProperties = input.required<Properties>();
   readonly _IconTextProperties = input.required<Properties>();
@@ -181,11 +183,11 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   private async loadNickName(): Promise<void> {
-    const load = ++this.greetings.asked;
+    const stillSameSignIn = signInTest();
     const nickname = this.nameFromShell() ?? (await this.lastLoginNickname.getNickname(this._HomeTextProperties().get('HomePageTitle')));
     // A late answer must not bring back the name of the member before.
-    if (load < this.greetings.shown) return;
-    this.greetings.shown = load;
+    if (!stillSameSignIn()) return;
+    this.isGreetingCurrent = stillSameSignIn;
     // The member may have signed in while the host was asked.
     this.homePageTitle.set(this.nameFromShell() ?? nickname);
   }
@@ -244,6 +246,10 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private signedOut(): void {
     this.$localStorage.set('timeFrame', 'this-month');
     void this.loadIconData();
+    // At start the host reports that nobody is signed in: then the greeting holds.
+    if (this.isGreetingCurrent()) return;
+    this.homePageTitle.set(this._HomeTextProperties().get('HomePageTitle'));
+    void this.loadNickName();
   }
 
   private hasRoomForBanners(): boolean {

@@ -7,6 +7,7 @@ import { NuvIcon } from '@core/directives/nuvIcon';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { LaunchItem } from '@core/launchItem';
 import { SdkAdapter } from '@core/services/sdkAdapter';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { gridPages } from '../services/gridPages';
 
 const REBUILD_MS = 100;
@@ -21,6 +22,7 @@ const REBUILD_MS = 100;
 })
 export class ZqMFlexIconGrid {
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
 
   readonly textProperties = input.required<Properties>();
   readonly icons = input<readonly LaunchItem[]>();
@@ -47,8 +49,9 @@ export class ZqMFlexIconGrid {
       }, REBUILD_MS);
       onCleanup(() => clearTimeout(rebuild));
     });
-    void this.loadMessageCount();
+    if (this.$sdkLoginStatusService.isLoggedIn()) void this.loadMessageCount();
     whileAlive('NUV:login', () => void this.loadMessageCount());
+    whileAlive('NUV:logout', () => this.counts.set({}));
   }
 
   getIndicatorCount(feature: string | undefined): number | undefined {
@@ -72,7 +75,7 @@ export class ZqMFlexIconGrid {
       const count = Number(messages.unreadMessagesCount || 0) + Number(transactions.myTxApprovalCount || 0);
       this.counts.set({ MessageSummary: count, MessageSummary2: count });
     } catch {
-      // Refused before sign-in. The counts stay as they were.
+      // The counts stay as they were.
     }
   }
 }
