@@ -24,3 +24,13 @@ for (const [name, viewport] of Object.entries(DEVICES)) {
     await page.close();
   });
 }
+
+test('a desktop browser says that a cheque is deposited in the phone’s own app', async ({ browser }) => {
+  const page = await browser.newPage({ locale: 'fr-CA' });
+  await tellHost(page, { member: 'anna' });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Déposer' }).click();
+  await page.getByRole('dialog', { name: 'Cette partie est affichée par l’app du téléphone.' }).getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.close();
+});

@@ -1,5 +1,5 @@
 export interface Popup {
-  readonly title: string;
+  readonly title?: string;
   readonly message: string;
   /** The last one is the main choice. */
   readonly buttons: readonly string[];
@@ -7,10 +7,11 @@ export interface Popup {
 
 /** A small question over the whole page. Answers with the number of the chosen button, from 1; 0 when it was closed without a choice. */
 export function popup({ title, message, buttons }: Popup): Promise<number> {
-  const dialog = element('dialog', { className: 'popup', ariaLabel: title });
+  const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? message });
   const choices = element('form', { method: 'dialog', className: 'footer' });
   choices.append(...buttons.map((label, i) => element('button', { textContent: label, value: String(i + 1), className: i < buttons.length - 1 ? 'main second' : 'main' })));
-  dialog.append(element('h2', { textContent: title }), element('p', { textContent: message }), choices);
+  if (title) dialog.append(element('h2', { textContent: title }));
+  dialog.append(element('p', { textContent: message }), choices);
   document.body.append(dialog);
   dialog.showModal();
   return new Promise((answer) =>

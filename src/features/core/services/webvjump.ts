@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { openAddress } from '@common/openAddress';
+import { popup } from '@common/popup';
+import { isFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { platformReady } from '@platform/device/ready';
@@ -17,6 +19,7 @@ export class Webvjump {
   /** What a desktop browser can do in the shell's place. */
   private readonly browser: Operations = {
     changeToHome: () => this.goTo('/app/home'),
+    changeToSection: () => void popup({ message: isFrench() ? 'Cette partie est affichée par l’app du téléphone.' : 'This part is shown by the phone’s own app.', buttons: ['OK'] }),
     changeToLocal: (item) => this.goTo(`/app/${item.path}`),
     changeToServer: (item) => openPage(NUV.AppConfig.serverHomeUrl + item.serverPath),
     openExternalBrowser: (item) => (item.isExternalUrl ? openAddress(item.serverPath, '_blank') : openTestPage(item.serverPath ?? '')),
