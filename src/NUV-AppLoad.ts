@@ -1,3 +1,4 @@
+import { HELP_TOPIC_KEY } from '@core/services/help';
 import { NUV } from '@nuv';
 import { onDeviceReady } from '@platform/device/ready';
 import { Preferences } from '@platform/device/shell';
@@ -53,7 +54,7 @@ export function loadAppFunctions(): void {
   NUV.updateLocalStorage = (name, jsonString) => localStorage.setItem(name, jsonString);
 
   NUV.featurePage = (feature) => {
-    NUV.updateLocalStorage('featurePage', feature);
+    NUV.updateLocalStorage(HELP_TOPIC_KEY, feature);
     NUV.fireLoadHelpPageEvent();
   };
 }

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { deviceQuery } from '@core/services/deviceQuery';
+import { HELP_TOPIC_KEY } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { UtilService } from '@core/services/utilService';
 import { VIEW_TYPES } from '@nuv';
 
 export interface HelpItem {
@@ -17,26 +18,24 @@ export interface HelpTopic {
   readonly topic: readonly HelpItem[];
 }
 
-const TOPIC_KEY = 'featurePage';
 const GENERAL = 'FAQ';
 
 @Injectable({ providedIn: 'root' })
 export class ServiceHelp {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly $utilService = inject(UtilService);
+  private readonly deviceQuery = deviceQuery();
   private readonly $localStorage = inject(LocalStorage);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   /** Help for the page from which the member came. */
   getPageData(): Promise<readonly HelpTopic[]> {
-    const query = { appVersion: this.$utilService.getAppVersionMajor(), deviceType: this.$utilService.getPlatform(), helpTopic: this.pageTopic() };
-    return this.$sdkAdapter.callSDKGet('contextualHelp', { query });
+    return this.$sdkAdapter.callSDKGet('contextualHelp', { query: { ...this.deviceQuery(), helpTopic: this.pageTopic() } });
   }
 
   /** Help is general from now on. Answers whether it was about a page before. */
   forgetPage(): boolean {
     const wasAboutPage = this.pageTopic() !== GENERAL;
-    this.$localStorage.set(TOPIC_KEY, '');
+    this.$localStorage.set(HELP_TOPIC_KEY, '');
     return wasAboutPage;
   }
 
@@ -52,7 +51,7 @@ export class ServiceHelp {
   }
 
   private pageTopic(): string {
-    const page = this.$localStorage.get(TOPIC_KEY, GENERAL);
+    const page = this.$localStorage.get(HELP_TOPIC_KEY, GENERAL);
     return ['Help', 'Home'].includes(page) ? GENERAL : page;
   }
 }

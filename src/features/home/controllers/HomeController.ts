@@ -6,7 +6,7 @@ import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
-import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '@core/directives/nuvIcons';
 import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { KeyboardService } from '@core/services/KeyboardService';
@@ -51,7 +51,10 @@ const AUTODEPOSIT: LaunchItem = { feature: 'Autodeposit', path: 'autodeposit', f
   selector: 'nuv-home',
   templateUrl: '../html/home.html',
   styleUrl: '../html/home.css',
-  imports: [NuvBar, NuvBarLeft, NuvBarRight, NuvIcon, ZqMBanner, ZqMHomeContentPhone, ZqMHomeContentTabletLandscape, ZqMHomeContentTabletPortrait, ZqMMaintenanceBanner, ZqMTooltip],
+  imports: [
+    NuvBar, NuvBarLeft, NuvBarRight, NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen,
+    ZqMBanner, ZqMHomeContentPhone, ZqMHomeContentTabletLandscape, ZqMHomeContentTabletPortrait, ZqMMaintenanceBanner, ZqMTooltip,
+  ],
 })
 export class HomeController implements OnInit, ScreenLifecycle {
   private readonly $serviceHome = inject(ServiceHome);
@@ -98,10 +101,14 @@ export class HomeController implements OnInit, ScreenLifecycle {
   readonly isTooltipShowing = computed(() => !!this.bannerData().tips && !this.isBannerShowing() && !this.isMaintenanceBannerShowing() && this.hasRoomForBanners());
 
   readonly onBannerClicked = oneAtATime(async ({ link }: Banner) => {
-    const [target] = await this.$serviceBanner.legacyURL(link).catch(() => []);
-    const item = target?.bannerJson?.[0];
-    if (item) this.launch(item);
-    else openAddress(target?.url?.[0]);
+    try {
+      const [target] = await this.$serviceBanner.legacyURL(link);
+      const item = target?.bannerJson?.[0];
+      if (item) this.NuvLaunchAdaptor.launchNuvView(JSON.parse(item) as LaunchItem);
+      else openAddress(target?.url?.[0]);
+    } catch {
+      // Where the host names no place, the member stays.
+    }
   });
 
   constructor() {
@@ -254,14 +261,5 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   private hasRoomForBanners(): boolean {
     return !(this.isTablet() && this.isLoggedIn());
-  }
-
-  /** The item as JSON text. What cannot be read leads nowhere. */
-  private launch(text: string): void {
-    try {
-      this.NuvLaunchAdaptor.launchNuvView(JSON.parse(text) as LaunchItem);
-    } catch {
-      // The host's mistake; the member stays where they are.
-    }
   }
 }

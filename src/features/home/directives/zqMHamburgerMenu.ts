@@ -4,6 +4,7 @@ import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconArrowLeft, NuvIconHelp } from '@core/directives/nuvIcons';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -18,7 +19,7 @@ import { ServiceHome } from '../services/serviceHome';
 @Component({
   selector: 'zq-m-hamburger-menu',
   templateUrl: './html/zq-m-hamburger-menu.html',
-  imports: [NuvIcon],
+  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp],
   host: { '(keydown.escape)': 'menu.close()' },
 })
 export class ZqMHamburgerMenu {

@@ -1,17 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { LaunchItem } from '@core/launchItem';
+import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { UtilService } from '@core/services/utilService';
 import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOff';
 
 /** The host's home menu. */
 @Injectable({ providedIn: 'root' })
 export class IconService {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly $utilService = inject(UtilService);
+  private readonly deviceQuery = deviceQuery();
 
   async getIcons(): Promise<readonly LaunchItem[]> {
-    const query = { appVersion: this.$utilService.getAppVersionMajor(), deviceType: this.$utilService.getPlatform() };
-    return withoutMobileDebitWhereOff(await this.$sdkAdapter.callSDKGet<LaunchItem[]>('homePageSetup', { query }));
+    return withoutMobileDebitWhereOff(await this.$sdkAdapter.callSDKGet<LaunchItem[]>('homePageSetup', { query: this.deviceQuery() }));
   }
 }

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { timeZoneName } from '@common/dateText';
 import { signInTest } from '@common/signInPeriod';
+import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { AccountsService } from '@features/accounts/nuv-Accounts';
 import { balanceFlags } from './balanceFlags';
-import { deviceQuery } from './deviceQuery';
 import { QuickviewAccount, QuickviewData, QuickviewTokenInfo } from './quickviewData';
 import { isComplete } from './quickviewToken';
 

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
 import { signInTest } from '@common/signInPeriod';
+import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV } from '@nuv';
 import { QuickViewPlugin } from '@platform/device/shell';
-import { deviceQuery } from './deviceQuery';
 import { QuickviewTokenInfo } from './quickviewData';
 
 /** A desktop browser keeps the token for the life of the page. */

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
+import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { UtilService } from '@core/services/utilService';
 import { NUV } from '@nuv';
 import { localTime } from './localTime';
 
@@ -42,7 +42,7 @@ const MINUTE_MS = 60_000;
 @Injectable({ providedIn: 'root' })
 export class ServiceBanner {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly $utilService = inject(UtilService);
+  private readonly deviceQuery = deviceQuery();
   private readonly $localStorage = inject(LocalStorage);
 
   async getBannerData(): Promise<BannerSetup & { readonly banners: readonly Banner[] }> {
@@ -52,8 +52,7 @@ export class ServiceBanner {
   }
 
   legacyURL(link: string | undefined): Promise<readonly BannerTarget[]> {
-    const query = { node: link, appVersion: this.$utilService.getAppVersionMajor(), deviceType: this.$utilService.getPlatform() };
-    return this.$sdkAdapter.callSDKGet('legacyURL', { query });
+    return this.$sdkAdapter.callSDKGet('legacyURL', { query: { node: link, ...this.deviceQuery() } });
   }
 
   /** The markup with the pictures that suit the device's fine screen. */

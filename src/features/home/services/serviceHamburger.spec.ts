@@ -1,27 +1,29 @@
 import { TestBed } from '@angular/core/testing';
-import { UtilService } from '@core/services/utilService';
-import { Webvjump } from '@core/services/webvjump';
+import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
+import { FakeShell, settled } from '@testing/fakeShell';
 import { StateService } from '@uirouter/core';
 import { ServiceHamburger } from './serviceHamburger';
 
 it.each([
-  { state: 'app.home', topic: 'Home', section: 0 },
-  { state: 'app.alerts_add_contact', topic: 'Alerts', section: 0 },
-  { state: 'app.fulfillMoneyRequest.step1', topic: 'Interac', section: 1 },
-])('help from $state is about $topic', ({ state, topic, section }) => {
-  const [go, changeToSection] = [vi.fn(), vi.fn()];
-  NUV.Device = { ready: true, bridgeEnabled: true };
+  { state: 'app.home', topic: 'Home', opened: 'app.help' },
+  { state: 'app.alerts_add_contact', topic: 'Alerts', opened: 'app.help' },
+  { state: 'app.fulfillMoneyRequest.step1', topic: 'Interac', opened: 'webvjump.changeToSection' },
+  { state: 'app.etransfers.step1', bridgeEnabled: false, topic: 'Interac', opened: 'app.help' },
+])('help from $state is about $topic, in $opened', async ({ state, bridgeEnabled = true, topic, opened }) => {
+  const shell = new FakeShell({ bridgeEnabled }).offers('webvjump', { changeToSection: () => undefined });
+  const go = vi.fn(() => Promise.resolve());
   NUV.fireLoadHelpPageEvent = vi.fn();
   const replaced = [
-    { provide: UtilService, useValue: { getCurrentState: () => state } },
+    { provide: Navigation, useValue: { currentState: () => state } },
     { provide: StateService, useValue: { go } },
-    { provide: Webvjump, useValue: { changeToSection } },
   ];
   TestBed.configureTestingModule({ providers: [new FakeHost().provider, replaced] });
-  TestBed.inject(ServiceHamburger).launchHelp();
+  const $serviceHamburger = TestBed.inject(ServiceHamburger);
+  await settled();
+  $serviceHamburger.launchHelp();
   expect(localStorage.getItem('featurePage')).toBe(topic);
-  expect(changeToSection).toHaveBeenCalledTimes(section);
-  expect(go).toHaveBeenCalledTimes(1 - section);
+  expect([...go.mock.calls.flat(), ...shell.operations()]).toEqual([opened]);
+  expect(NUV.fireLoadHelpPageEvent).toHaveBeenCalledTimes(1);
 });

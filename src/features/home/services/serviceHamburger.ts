@@ -1,17 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
 import { LaunchItem } from '@core/launchItem';
-import { helpTopic } from '@core/services/help';
+import { deviceQuery } from '@core/services/deviceQuery';
+import { HELP_TOPIC_KEY, Help, helpTopic } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { UtilService } from '@core/services/utilService';
 import { Webvjump } from '@core/services/webvjump';
 import { NUV, VIEW_TYPES } from '@nuv';
-import { StateService } from '@uirouter/core';
 import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOff';
 
-const TOPIC_KEY = 'featurePage';
 /** The Interac e-Transfer screens share one help page, which the shell shows. */
 const INTERAC_TOPICS = ['Etransfers', 'Autodeposit', 'Interac', 'AutoAddEmail', 'FulfillMoneyRequest'];
 const INTERAC_HELP: LaunchItem = { feature: 'Interac', path: 'help', featurePathType: VIEW_TYPES.VIEW_LOCAL, authenticate: false, icon: '', serverPath: '' };
@@ -23,14 +22,12 @@ export class ServiceHamburger {
   private readonly $utilService = inject(UtilService);
   private readonly $localStorage = inject(LocalStorage);
   private readonly $webvjump = inject(Webvjump);
-  private readonly $state = inject(StateService);
   private readonly nuvTransition = inject(NuvTransition);
+  private readonly help = inject(Help);
+  private readonly deviceQuery = deviceQuery();
   private items: readonly LaunchItem[] = [];
 
-  readonly getData = askOnce((): Promise<readonly LaunchItem[]> => {
-    const query = { appVersion: this.$utilService.getAppVersionMajor(), deviceType: this.$utilService.getPlatform() };
-    return this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query });
-  });
+  readonly getData = askOnce((): Promise<readonly LaunchItem[]> => this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() }));
 
   filterMenuItem(items: readonly LaunchItem[]): readonly LaunchItem[] {
     return withoutMobileDebitWhereOff(items);
@@ -47,14 +44,17 @@ export class ServiceHamburger {
 
   /** Opens help on the topic of the screen on view. */
   launchHelp(): void {
-    this.nuvTransition.transitionStart();
     const topic = helpTopic(this.$utilService.getCurrentState());
-    this.$localStorage.set(TOPIC_KEY, topic);
-    NUV.fireLoadHelpPageEvent();
-    const isInterac = INTERAC_TOPICS.includes(topic);
-    if (isInterac) this.$localStorage.set(TOPIC_KEY, 'Interac');
+    if (!INTERAC_TOPICS.includes(topic)) this.help.launchHelp(topic);
     // A desktop browser has no section for it.
-    if (isInterac && NUV.Device.bridgeEnabled) this.$webvjump.changeToSection({ ...INTERAC_HELP });
-    else this.$state.go('app.help');
+    else if (!NUV.Device.bridgeEnabled) this.help.launchHelp('Interac');
+    else this.launchInteracHelp();
+  }
+
+  private launchInteracHelp(): void {
+    this.nuvTransition.transitionStart();
+    NUV.fireLoadHelpPageEvent();
+    this.$localStorage.set(HELP_TOPIC_KEY, 'Interac');
+    this.$webvjump.changeToSection({ ...INTERAC_HELP });
   }
 }

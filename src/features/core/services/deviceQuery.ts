@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { UtilService } from '@core/services/utilService';
+import { UtilService } from './utilService';
 
 /** What many of the host's methods want to know: `private readonly deviceQuery = deviceQuery();`. */
 export function deviceQuery(): () => { appVersion?: number; deviceType?: string } {
