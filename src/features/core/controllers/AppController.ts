@@ -1,4 +1,4 @@
-import { NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
+import { NgComponentOutlet } from '@angular/common';
 import { Component, DestroyRef, Directive, Type, computed, inject, input, signal } from '@angular/core';
 import { onBackKey } from '@common/backKey';
 import { whileAlive } from '@common/nuvEvents';
@@ -10,13 +10,13 @@ import { NuvOutlet } from '@navigation/nuvOutlet';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
 import { NuvIcon } from '../directives/nuvIcon';
-import { NuvIconArrowLeft, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '../directives/nuvIcons';
-import { AppBar } from '../services/appBar';
+import { NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '../directives/nuvIcons';
 import { Help } from '../services/help';
 import { KeyboardService } from '../services/KeyboardService';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SIDE_MENU, SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
+import { NavBarController } from './NavBarController';
 
 /** Above pop-ups and open menus, below a busy overlay. */
 const BACK_KEY_PRIORITY = 401;
@@ -35,7 +35,6 @@ abstract class AppController {
   readonly _HomeTextProperties = input.required<Properties>();
 
   readonly spoken = spoken;
-  readonly bar = inject(AppBar);
   readonly menu = inject(SideMenu);
   readonly menuType = signal<Type<unknown> | null>(null);
   readonly menuInputs = computed(() => ({ hamburgerTextProperties: this._HamburgerTextProperties(), homeTextProperties: this._HomeTextProperties() }));
@@ -77,10 +76,6 @@ abstract class AppController {
     this.help.launchHelp();
   }
 
-  backButtonOverride(event: Event): void {
-    this.$utilService.clickBackButton(event);
-  }
-
   private leaveMenu(): void {
     this.menu.close();
     this.navigation.nextWithoutAnimation();
@@ -95,13 +90,13 @@ abstract class AppController {
 @Component({
   selector: 'nuv-app-phone',
   templateUrl: '../html/app_phone.html',
-  imports: [NgComponentOutlet, NgTemplateOutlet, NuvOutlet, NuvIcon, NuvIconArrowLeft],
+  imports: [NavBarController, NgComponentOutlet, NuvIcon, NuvOutlet],
 })
 export class AppPhoneController extends AppController {}
 
 @Component({
   selector: 'nuv-app-tablet',
   templateUrl: '../html/app_tablet.html',
-  imports: [NgComponentOutlet, NgTemplateOutlet, NuvOutlet, NuvIconArrowLeft, NuvIconHelp, NuvIconLock, NuvIconLockOpen],
+  imports: [NavBarController, NgComponentOutlet, NuvIconHelp, NuvIconLock, NuvIconLockOpen, NuvOutlet],
 })
 export class AppTabletController extends AppController {}
