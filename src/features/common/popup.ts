@@ -3,10 +3,12 @@ export interface Popup {
   readonly message: string;
   /** The last one is the main choice. */
   readonly buttons: readonly string[];
+  /** Closes it without a choice. */
+  readonly until?: AbortSignal;
 }
 
 /** A small question over the whole page. Answers with the number of the chosen button, from 1; 0 when it was closed without a choice. */
-export function popup({ title, message, buttons }: Popup): Promise<number> {
+export function popup({ title, message, buttons, until }: Popup): Promise<number> {
   const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? message });
   const choices = element('form', { method: 'dialog', className: 'footer' });
   choices.append(...buttons.map((label, i) => element('button', { textContent: label, value: String(i + 1), className: i < buttons.length - 1 ? 'main second' : 'main' })));
@@ -14,6 +16,7 @@ export function popup({ title, message, buttons }: Popup): Promise<number> {
   dialog.append(element('p', { textContent: message }), choices);
   document.body.append(dialog);
   dialog.showModal();
+  until?.addEventListener('abort', () => dialog.close());
   return new Promise((answer) =>
     dialog.addEventListener('close', () => {
       dialog.remove();

@@ -13,7 +13,7 @@ const toCome: readonly (readonly [Title, Readonly<Record<string, string>>])[] = 
   [['Pay Bills', 'Facture à payer'], { payBills: '/paybills', 'payBills.index': '/index' }],
   [['Request Money', 'Demande de fonds'], { etransfers: '/etransfers', 'etransfers.step1': '/step1' }],
   [['Fulfill Money Request', 'Répondre à une demande de fonds'], { fulfillMoneyRequest: '/fulfillMoneyRequest?requestId', 'fulfillMoneyRequest.step1': '/step1' }],
-  [['Autodeposit', 'Dépôt automatique'], { autodeposit: '/autodeposit' }],
+  [['Autodeposit', 'Dépôt automatique'], { autodeposit: '/autodeposit', autoAddEmail: '/autoAddEmail', 'autoAddEmail.step1': '/step1' }],
   [['International Transfer', 'Virement international'], { ift: '/ift' }],
   [['Alerts', 'Alertes'], { alerts: '/alerts', 'alerts.history_tab': '/alerts_tab_history' }],
   [['Messages', 'Messages'], { messages: '/messages', 'messages.index': '/index' }],

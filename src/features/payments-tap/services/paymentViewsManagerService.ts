@@ -27,6 +27,7 @@ export class PaymentViewsManagerService {
   private readonly interacService = inject(InteracService);
   private readonly paymentMarks = inject(PaymentMarks);
   private readonly texts = isFrench() ? FRENCH : ENGLISH;
+  private view = new AbortController();
 
   constructor() {
     whileAlive('paymentstap.transactionFailed', () => void this.show(this.texts.failed, 'OK'));
@@ -38,14 +39,18 @@ export class PaymentViewsManagerService {
   }
 
   async showPaymentCountdown(): Promise<void> {
-    await this.show(this.texts.hold, this.texts.cancel);
-    this.interacService.disablePayment();
+    // The view that takes the countdown's place may be that of the next payment.
+    if (await this.show(this.texts.hold, this.texts.cancel)) this.interacService.disablePayment();
   }
 
-  private async show(message: string, button: string): Promise<void> {
-    let isShown = true;
-    this.paymentMarks.$paymentModal = { isShown: () => isShown };
-    await popup({ title: this.texts.title, message, buttons: [button] });
-    isShown = false;
+  /** Takes the place of the view shown before. Answers whether the member closed it. */
+  private async show(message: string, button: string): Promise<boolean> {
+    this.view.abort();
+    const view = (this.view = new AbortController());
+    this.paymentMarks.$paymentModal = { isShown: () => !view.signal.aborted };
+    await popup({ title: this.texts.title, message, buttons: [button], until: view.signal });
+    const byMember = !view.signal.aborted;
+    view.abort();
+    return byMember;
   }
 }

@@ -1,0 +1,40 @@
+import { Component, DestroyRef, Type, input, output } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Properties } from '@common/properties';
+import { NUV, Nuv } from '@nuv';
+import type { MarketingModal } from '../directives/marketingModal';
+import { ServiceModal } from './serviceModal';
+
+@Component({ selector: 'nuv-test-modal', template: '{{ title() }}' })
+class Modal {
+  readonly title = input('');
+  readonly contents = input<unknown>();
+  readonly accept = output();
+  readonly decline = output();
+}
+
+@Component({ selector: 'nuv-test-screen', template: '' })
+class Screen {}
+
+it('a promotion is shown once on a device, for as long as its screen stands', async () => {
+  NUV.AppConfig = { apiBase: 'https://host.example' } as Nuv['AppConfig'];
+  const texts = new Properties({ 'Modal.Title': 'Autodeposit', 'Modal.carousel.1.imageUrl': '/1.png', 'Modal.footerBtn.accept.label': 'Yes', 'Modal.footerBtn.decline.label': 'No' });
+  const $serviceModal = TestBed.inject(ServiceModal);
+  const shown = () => [...document.querySelectorAll('nuv-test-modal')].length;
+  const open = async (template: () => Promise<unknown>) => {
+    const screen = TestBed.createComponent(Screen);
+    const config = { showOnce: true, accept: () => undefined, decline: (hide: () => void) => hide() };
+    await $serviceModal.init(template as () => Promise<Type<MarketingModal>>, screen.componentRef.injector.get(DestroyRef), texts, config);
+    return screen;
+  };
+
+  await open(() => Promise.reject(new Error('offline')));
+  expect([shown(), localStorage.getItem('hideModal')]).toEqual([0, null]);
+  const screen = await open(() => Promise.resolve(Modal));
+  expect([shown(), localStorage.getItem('hideModal')]).toEqual([1, 'true']);
+  screen.destroy();
+  expect(shown()).toBe(0);
+  await open(() => Promise.resolve(Modal));
+  expect(shown()).toBe(0);
+  localStorage.clear();
+});
