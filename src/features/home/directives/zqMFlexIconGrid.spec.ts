@@ -10,6 +10,7 @@ it('the messages icons count unread messages and transactions to approve, also w
   TestBed.configureTestingModule({ providers: [host.provider] });
   const icons = [{ feature: 'MessageSummary2', iconLabel: 'Host<br>label' }, { feature: 'Alerts', iconLabel: 'Not this' }];
   const grid = await rendered(ZqMFlexIconGrid, { textProperties: new Properties({ MessageSummary2: '', Alerts: 'Alerts' }), icons, rows: 3, columns: 3 });
+  nuvEvents.broadcast('NUV:login');
   await vi.waitFor(() => expect(grid.texts('.tile')).toEqual(['5Hostlabel', 'Alerts']));
 
   host.refuses('mobileMessages.get', 401);
