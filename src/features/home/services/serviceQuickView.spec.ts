@@ -143,8 +143,7 @@ describe('the data of the balance preview', () => {
     await expect(preview.getLastQuickViewToken()).rejects.toBe('Can not get last quickview token.');
 
     NUV.isBridgeApp = false;
-    expect(await preview.getLastQuickViewToken()).toBe('');
-    await preview.getCombinedData();
+    await report(true);
     expect(await preview.getLastQuickViewToken()).toBe('new');
   });
 });

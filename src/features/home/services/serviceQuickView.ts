@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { dayText } from '@common/localDay';
-import { nuvEvents } from '@common/nuvEvents';
+import { whileAlive } from '@common/nuvEvents';
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
@@ -40,12 +40,12 @@ export class ServiceQuickView {
   private index = 0;
 
   constructor() {
-    nuvEvents.on('NUV:login').subscribe(() => {
+    whileAlive('NUV:login', () => {
       this.cache = {};
       // With an older token the host says at sign-out what the device may see.
       this.token.renew().catch(() => undefined);
     });
-    nuvEvents.on('NUV:logout').subscribe(() => (this.cache = { settings: this.cache.settings }));
+    whileAlive('NUV:logout', () => (this.cache = { settings: this.cache.settings }));
   }
 
   getCombinedData(force = false, dateFormat?: string): Promise<QuickviewData> {
