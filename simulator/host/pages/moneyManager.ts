@@ -27,7 +27,7 @@ export function spendingWheel(visit: Visit): Markup {
       <title>${visit.say('Spending', 'Dépenses')}</title>
       <style>
         body { margin: 0; min-height: 100vh; display: flex; flex-wrap: wrap; align-items: center; justify-content: center; gap: 16px; font: 600 14px/1.6 system-ui, sans-serif; }
-        svg { width: min(180px, 45vw); }
+        svg { width: min(180px, 45vw, 52vh); }
         ul { margin: 0; padding: 0 16px; }
         span { color: #16232b; }
       </style>
