@@ -62,7 +62,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly $serviceModal = inject(ServiceModal);
   private readonly $serviceHamburger = inject(ServiceHamburger);
   protected readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
-  private readonly $utilService = inject(UtilService);
+  protected readonly $utilService = inject(UtilService);
   private readonly $localStorage = inject(LocalStorage);
   private readonly IconService = inject(IconService);
   private readonly featureList = inject(FeatureList);
