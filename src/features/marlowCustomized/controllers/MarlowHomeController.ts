@@ -43,6 +43,7 @@ export class MarlowHomeController extends HomeController {
   private readonly $serviceHelp = inject(ServiceHelp);
 
   readonly words = words;
+  readonly safeAddress = safeAddress;
   readonly properties = this.$serviceHomeProperties.latest;
 
   /** Empty as long as nobody has signed in on this device. */
@@ -106,6 +107,7 @@ export class MarlowHomeController extends HomeController {
     } catch {
       // The page stands without its texts.
     }
+    this.$utilService.updateContentPaneWidth();
     this.finishLoading(source);
     if (!this.isLoggedIn()) this.forgetMoneyManager();
   }
