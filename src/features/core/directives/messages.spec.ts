@@ -14,7 +14,7 @@ describe('a message box', () => {
     ['a title with markup', ZqMErrorMessage, { title: SCRIPT, details: [SCRIPT], isHTML: true }, 1],
     ['title and details with markup', ZqMPErrorMessage, { title: SCRIPT, details: [SCRIPT] }, 2],
   ])('shows %s, and runs none of it', async (_, box, message: ErrorMessageModel, bold) => {
-    const { page } = await rendered<ZqMErrorMessage | ZqMPErrorMessage>(box, { type: 'warnings', message });
+    const { page } = await rendered(box, { type: 'warnings', message });
     expect(page.querySelectorAll('b')).toHaveLength(bold);
     expect(page.querySelectorAll('script, [onerror]')).toHaveLength(0);
     expect(page.querySelector('.box.warnings')).not.toBeNull();
