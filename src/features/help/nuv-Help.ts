@@ -1,5 +1,4 @@
-import { inject } from '@angular/core';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { latestTexts } from '@core/services/latestTexts';
 import { NuvState } from '@navigation/state';
 
 export { ServiceHelp } from './services/serviceHelp';
@@ -11,7 +10,7 @@ export function helpStates(): NuvState[] {
       url: '/help',
       cache: false,
       loadComponent: () => import('./controllers/HelpController').then((file) => file.HelpController),
-      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/help/data/help-properties', { feature: 'ContextualHelp' }) },
+      resolve: { _TextProperties: latestTexts('features/help/data/help-properties', 'ContextualHelp') },
     },
   ];
 }

@@ -132,7 +132,7 @@ export class NuvLaunchAdaptor {
 
   private async alertNoCamera(): Promise<void> {
     const store = NUV.Device.platform === 'Android' ? 'Google Play Store' : 'iTunes App Store';
-    const [message, title, button] = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' }).then(
+    const [message, title, button] = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', { feature: 'HomePage' }).then(
       (texts) => ['Message', 'Title', 'ButtonLabels'].map((key) => texts.get(`Deposit.NotSupportedDevice.${key}`)),
       () => [`Sorry! We cannot run Lodgely. Please refer to the ${store} for a complete list of supported devices.`, 'Device not supported', 'OK'],
     );

@@ -16,11 +16,19 @@ type Data = Record<string, unknown>;
 @Injectable({ providedIn: 'root' })
 export class PropertiesLoaderService {
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly read = new Map<string, Properties>();
   private readonly askHost = askOnce((key: string, feature: string) => this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query: { key, feature } }));
 
   /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
   async getProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
-    return new Properties(await this.load(file, parameters));
+    const texts = new Properties(await this.load(file, parameters));
+    if (!parameters?.key) this.read.set(navigator.language + file, texts);
+    return texts;
+  }
+
+  /** For a question that must not keep the member waiting: the words as they were read last, and from the host only where they never were. */
+  async getPropertiesAtOnce(file: string, parameters: LoadParameters): Promise<Properties> {
+    return this.read.get(navigator.language + file) ?? this.getProperties(file, parameters);
   }
 
   /** As `getProperties`, over texts that all features share. */

@@ -51,7 +51,7 @@ async function pressBack(current: string, before: string | null, marks: Marks = 
       { provide: NuvLaunchAdaptor, useValue: { launchNuvView: (item: LaunchItem) => done.push(`launch ${item.serverPath}`), goToServerSettings: notes('host settings') } },
       { provide: NuvTransition, useValue: { transitionStart: ({ source }: { source: string }) => done.push(`overlay ${source}`), webReady: notes('web ready') } },
       { provide: Vorn, useValue: { getIsPaymentOptionsSetPref: () => (paymentIsSetUp === undefined ? Promise.reject('no plugin') : Promise.resolve(paymentIsSetUp)) } },
-      { provide: PropertiesLoaderService, useValue: { getProperties: () => Promise.resolve({ get: (key: string) => key }) } },
+      { provide: PropertiesLoaderService, useValue: { getPropertiesAtOnce: () => Promise.resolve({ get: (key: string) => key }) } },
       { provide: Dialogs, useValue: { confirm: (message: string) => (done.push(message), Promise.resolve(answer)) } },
     ],
   });

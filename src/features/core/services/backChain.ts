@@ -78,7 +78,7 @@ export class BackChain {
   private readonly paymentMarks = inject(PaymentMarks);
 
   private readonly askToExit = oneAtATime(async () => {
-    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' });
+    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', { feature: 'HomePage' });
     const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmExit.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.ExitLabels.V13'));
     if (answer === EXIT) navigator.app?.exitApp();
   });

@@ -137,10 +137,22 @@ describe('the sign-in state', () => {
       expect(shell.operations()).toEqual(['navigator.notification.confirm', 'webvjump.executeLogout']);
     });
 
-    it('tells the shell although the host fails', async () => {
+    it('tells the shell and forgets the member although the host fails, until the shell lets somebody in', async () => {
       host.refuses('logout.add', 500);
+      await reports(true);
       await status.logout(true);
       expect(shell.operations()).toEqual(['webvjump.executeLogout']);
+      expect(events).toEqual(['in', 'out']);
+      status.shellSignedIn();
+      await settled();
+      expect(events).toEqual(['in', 'out', 'in']);
+    });
+
+    it('is heard of once, though the host reports it too', async () => {
+      await reports(true);
+      await status.logout(true);
+      await reports(false);
+      expect(events).toEqual(['in', 'out']);
     });
 
     it('does nothing when there are no words to ask with', async () => {

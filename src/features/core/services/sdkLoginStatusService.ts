@@ -1,4 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { showBusy } from '@common/busy';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
 import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
@@ -27,11 +28,13 @@ export class SdkLoginStatusService {
   private readonly dialogs = inject(Dialogs);
 
   private readonly authenticated = signal(false);
+  /** What the SDK said last. */
+  private reported?: boolean;
   private readonly smallBusiness = signal(false);
   private launchRuns = false;
 
   private readonly askToSignOut = oneAtATime(async () => {
-    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' }).catch(() => undefined);
+    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', { feature: 'HomePage' }).catch(() => undefined);
     if (!texts) return;
     const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmLogout.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.LogoutLabels.V13'));
     if (answer === YES) await this.signOut();
@@ -42,7 +45,12 @@ export class SdkLoginStatusService {
       .api.authentication.getAuthenticationState()
       .pipe(distinctUntilChanged())
       .subscribe({
-        next: (signedIn) => (signedIn ? void this.signedIn() : this.signedOut()),
+        next: (signedIn) => {
+          const isNews = this.reported === undefined || this.authenticated();
+          this.reported = signedIn;
+          if (signedIn) void this.signedIn();
+          else if (isNews) this.signedOut();
+        },
         error: () => this.signedOut(),
       });
   }
@@ -63,8 +71,9 @@ export class SdkLoginStatusService {
    * whoever comes now may be somebody else, and finds nothing of the member before.
    */
   shellSignedIn(): void {
-    if (!this.authenticated()) return;
-    this.signedOut();
+    // Otherwise the SDK reports the change.
+    if (!this.reported) return;
+    if (this.authenticated()) this.signedOut();
     void this.signedIn();
   }
 
@@ -153,7 +162,11 @@ export class SdkLoginStatusService {
   }
 
   private async signOut(): Promise<void> {
+    const uncover = showBusy();
     await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
     this.$webvjump.executeLogout();
+    // What belongs to the member leaves the device now, even if the host did not answer.
+    if (this.authenticated()) this.signedOut();
+    uncover();
   }
 }

@@ -1,6 +1,7 @@
 import { KeyValuePipe } from '@angular/common';
 import { Component, inject, input, signal } from '@angular/core';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -17,7 +18,8 @@ export class HelpController implements ScreenLifecycle {
 
   readonly _TextProperties = input.required<Properties>();
 
-  readonly topics = signal<readonly HelpTopic[]>([]);
+  readonly spoken = spoken;
+  readonly topics = signal<readonly HelpTopic[] | undefined>(undefined);
   readonly failed = signal(false);
   readonly inHostsOrder = (): number => 0;
 
