@@ -29,21 +29,13 @@ import { IconService } from '../services/IconService';
 import { LastLoginNickname } from '../services/lastLoginNickname';
 import { Banner, ServiceBanner } from '../services/serviceBanner';
 import { ServiceHamburger } from '../services/serviceHamburger';
-import { ServiceHome } from '../services/serviceHome';
+import { BannerData, ServiceHome } from '../services/serviceHome';
 import { ServiceModal } from '../services/serviceModal';
-
-interface BannerData {
-  readonly closeIcon?: boolean;
-  readonly banners?: readonly Banner[];
-  readonly bannerDismissed?: boolean;
-  /** Within its window. */
-  readonly isMaintenanceBannerEnabled?: boolean;
-  readonly maintenanceMessage?: string;
-  readonly tips?: string;
-}
 
 const DISMISSED_KEY = 'mobapp_dismiss_ad';
 const OVERLAY_MS = 50;
+/** News from the host that says the same again changes nothing on view. */
+const bySense = { equal: (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other) };
 const AUTODEPOSIT: LaunchItem = { feature: 'Autodeposit', path: 'autodeposit', featurePathType: VIEW_TYPES.VIEW_LOCAL, authenticate: true };
 
 /** The app's first screen, where every way home ends. A credit union's own home screen extends it and brings a template of its own. */
@@ -74,6 +66,8 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly VotingService = inject(VotingService);
   protected readonly menu = inject(SideMenu);
   private readonly scope = inject(DestroyRef);
+  /** Stands at once; the host's newest follows. */
+  private readonly lastVisit = this.$serviceHome.lastVisit();
   /** Nobody has signed in or out since the greeting came. */
   private isGreetingCurrent = signInTest();
 
@@ -82,10 +76,10 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   readonly spoken = spoken;
   /** The greeting. */
-  readonly homePageTitle = signal('');
-  readonly icons = signal<readonly LaunchItem[] | undefined>(undefined);
-  readonly bannerData = signal<BannerData>({});
-  readonly dataStatus = signal({ loaded: false, error: false });
+  readonly homePageTitle = signal(this.lastVisit?.title ?? '');
+  readonly icons = signal(this.lastVisit?.icons, bySense);
+  readonly bannerData = signal<BannerData>(this.lastVisit?.bannerData ?? {}, bySense);
+  readonly dataStatus = signal({ loaded: !!this.lastVisit, error: false });
   readonly dataReady = computed(() => this.dataStatus().loaded && !this.dataStatus().error);
 
   readonly getLayout = computed(() => (this.isPhone() ? 'PHONE' : this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE'));
@@ -115,6 +109,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
     onViewLoaded('Home', 'Home', () => this.onHomeViewLoadedHandler());
     whileAlive('NUV:login', () => this.signedIn());
     whileAlive('NUV:logout', () => this.signedOut());
+    this.scope.onDestroy(() => {
+      if (this.dataReady()) this.$serviceHome.keepVisit({ title: this.homePageTitle(), icons: this.icons(), bannerData: this.bannerData() });
+    });
   }
 
   ngOnInit(): void {
@@ -183,7 +180,6 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   private async loadHomeData(source?: string): Promise<void> {
-    this.dataStatus.set({ loaded: false, error: false });
     void this.loadNickName();
     await Promise.all([this.loadIconData(), this.loadBannerData()]);
     this.finishLoading(source);

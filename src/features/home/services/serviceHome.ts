@@ -1,11 +1,41 @@
 import { Injectable } from '@angular/core';
+import { signInTest } from '@common/signInPeriod';
+import { LaunchItem } from '@core/launchItem';
 import { NUV } from '@nuv';
+import { Banner } from './serviceBanner';
 
 const NEXT_TRY_MS = 100;
+
+export interface BannerData {
+  readonly closeIcon?: boolean;
+  readonly banners?: readonly Banner[];
+  readonly bannerDismissed?: boolean;
+  /** Within its window. */
+  readonly isMaintenanceBannerEnabled?: boolean;
+  readonly maintenanceMessage?: string;
+  readonly tips?: string;
+}
+
+/** What home has on view. */
+export interface HomeVisit {
+  readonly title: string;
+  readonly icons: readonly LaunchItem[] | undefined;
+  readonly bannerData: BannerData;
+}
 
 @Injectable({ providedIn: 'root' })
 export class ServiceHome {
   private errorMessageControl: Record<string, boolean> = {};
+  private left?: { readonly visit: HomeVisit; readonly isCurrent: () => boolean };
+
+  /** What home showed when the member left it, for the way back. Nothing once somebody has signed in or out since. */
+  lastVisit(): HomeVisit | undefined {
+    return this.left?.isCurrent() ? this.left.visit : undefined;
+  }
+
+  keepVisit(visit: HomeVisit): void {
+    this.left = { visit, isCurrent: signInTest() };
+  }
 
   /** Tells home and the side menu that home is shown, as soon as the menu listens. */
   fireHomeEvents(): void {
