@@ -31,6 +31,7 @@ test('the front page shows balances only where the host allows it', async ({ pag
   await page.goto('/');
   const balance = page.getByRole('button', { name: '$4,218.07' });
   await expect(balance).toBeVisible();
+  for (const name of ['View our current rates', 'Apply for a mortgage', 'Send us a message', 'Accounts']) await page.getByRole('button', { name, exact: true }).click({ trial: true });
   await tellHost(page, { brand: 'marlow', preview: 207 });
   await page.reload();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
