@@ -101,7 +101,7 @@ export class MarlowHomeController extends HomeController {
   }
 
   private async loadDashboard(source?: string): Promise<void> {
-    this.dataStatus.set({ loaded: false, error: false });
+    this.dataStatus.update(({ loaded }) => ({ loaded, error: false }));
     try {
       this.$servicePfm.setProp(await this.$serviceHomeProperties.getProperties());
     } catch {
