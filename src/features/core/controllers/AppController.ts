@@ -3,6 +3,7 @@ import { Component, DestroyRef, Directive, Type, computed, inject, input, signal
 import { onBackKey } from '@common/backKey';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
+import { dropSecondTaps } from '@common/secondTap';
 import { spoken } from '@common/spoken';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
@@ -48,6 +49,7 @@ abstract class AppController {
     void this.menuWidget?.().then((type) => this.menuType.set(type));
     this.KeyboardService.addKeyboardEvents();
     inject(DestroyRef).onDestroy(() => this.KeyboardService.removeKeyboardEvents());
+    inject(DestroyRef).onDestroy(dropSecondTaps(() => `${this.navigation.currentState()} ${this.menu.isOpen()}`));
     if (NUV.Device.platform?.toLowerCase() === 'android') void this.followBackKey();
     // The screens that stand by show what belongs to the member.
     const history = inject(NavigationHistory);

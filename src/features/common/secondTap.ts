@@ -1,0 +1,24 @@
+const DOUBLE_TAP_MS = 300;
+const FINGER_PX = 30;
+
+/**
+ * The second half of a double tap was meant for what the first half has replaced: it must not press what came in its place.
+ * `onView` names what there is to press. Taps are followed until the function given back is called.
+ */
+export function dropSecondTaps(onView: () => string): () => void {
+  let first = { at: -Infinity, x: 0, y: 0, pressed: '' };
+  const look = (event: PointerEvent): void => {
+    const { timeStamp: at, clientX: x, clientY: y, detail: taps } = event;
+    // A key presses a button too, without any tap.
+    if (!taps) return;
+    const isDouble = at - first.at < DOUBLE_TAP_MS && Math.hypot(x - first.x, y - first.y) < FINGER_PX && (taps > 1 || event.pointerType !== 'mouse');
+    if (isDouble && onView() !== first.pressed) {
+      event.preventDefault();
+      event.stopPropagation();
+    } else {
+      first = { at, x, y, pressed: onView() };
+    }
+  };
+  document.addEventListener('click', look, { capture: true });
+  return () => document.removeEventListener('click', look, { capture: true });
+}
