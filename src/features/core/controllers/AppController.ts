@@ -10,13 +10,12 @@ import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
-import { NuvIcon } from '../directives/nuvIcon';
-import { NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '../directives/nuvIcons';
 import { Help } from '../services/help';
 import { KeyboardService } from '../services/KeyboardService';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SIDE_MENU, SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
+import { FrameButtons } from './FrameButtons';
 import { NavBarController } from './NavBarController';
 
 /** Above pop-ups and open menus, below a busy overlay. */
@@ -92,13 +91,13 @@ abstract class AppController {
 @Component({
   selector: 'nuv-app-phone',
   templateUrl: '../html/app_phone.html',
-  imports: [NavBarController, NgComponentOutlet, NuvIcon, NuvOutlet],
+  imports: [FrameButtons, NavBarController, NgComponentOutlet, NuvOutlet],
 })
 export class AppPhoneController extends AppController {}
 
 @Component({
   selector: 'nuv-app-tablet',
   templateUrl: '../html/app_tablet.html',
-  imports: [NavBarController, NgComponentOutlet, NuvIconHelp, NuvIconLock, NuvIconLockOpen, NuvOutlet],
+  imports: [FrameButtons, NavBarController, NgComponentOutlet, NuvOutlet],
 })
 export class AppTabletController extends AppController {}
