@@ -1,4 +1,5 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { provideNavigation } from '@navigation/provideNavigation';
@@ -56,6 +57,23 @@ describe('the home screen', () => {
     await TestBed.inject(StateService).go('app.home');
     await vi.waitFor(() => expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(2));
     expect(told).toHaveBeenCalledTimes(2);
+  });
+
+  it('reads the balances anew when the shell shows it again, not on the way home', async () => {
+    const reload = vi.fn();
+    const listening = nuvEvents.on('QUICKVIEW:reload').subscribe(reload);
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.tile', ['Alerts']);
+    host.signedIn.next(true);
+    await shows('.tile', ['Alerts', 'Epost']);
+    await TestBed.inject(StateService).go('app.calculators');
+    await shows('.tile', []);
+    await TestBed.inject(StateService).go('app.home');
+    await shows('.tile', ['Alerts', 'Epost']);
+    expect(reload).not.toHaveBeenCalled();
+    NUV.fireViewLoadedEvent('Home');
+    expect(reload).toHaveBeenCalled();
+    listening.unsubscribe();
   });
 
   it('shows the icons that suit the member when they arrive, however late', async () => {

@@ -130,8 +130,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
       NUV.addOnAppStartListener('UpdateHomeIcons', () => this.$serviceHome.fireHomeEvents());
       return;
     }
-    NUV.fireViewLoadedEvent('Home');
-    this.$serviceHome.fireHomeEvents();
+    this.$serviceHome.enter();
     if (!NUV.AppConfig.isPaymentsIconLaunch) return;
     this.nuvTransition.transitionEnd({ source: 'FirstRun' });
     this.NuvLaunchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
@@ -234,7 +233,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
     this.nuvTransition.transitionEnd();
     void this.loadNickName();
     // Before a sign-in this event comes first, and a reload now would hold back the one that the sign-in asks for.
-    if (this.isLoggedIn()) nuvEvents.broadcast('QUICKVIEW:reload');
+    if (this.isLoggedIn() && !this.$serviceHome.isEntering()) nuvEvents.broadcast('QUICKVIEW:reload');
     NUV.$eventService.homeViewFired = false;
   }
 

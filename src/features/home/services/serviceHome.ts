@@ -25,6 +25,7 @@ export interface HomeVisit {
 
 @Injectable({ providedIn: 'root' })
 export class ServiceHome {
+  private entering = false;
   private errorMessageControl: Record<string, boolean> = {};
   private left?: { readonly visit: HomeVisit; readonly isCurrent: () => boolean };
 
@@ -37,9 +38,20 @@ export class ServiceHome {
     this.left = { visit, isCurrent: signInTest() };
   }
 
+  /** Home has come into view. It says so itself, and once more as soon as the side menu listens. */
+  enter(): void {
+    this.tell(() => NUV.fireViewLoadedEvent('Home'));
+    this.fireHomeEvents();
+  }
+
   /** Tells home and the side menu that home is shown, as soon as the menu listens. */
   fireHomeEvents(): void {
-    if (!NUV.$eventService.fireHomeEvents()) setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
+    if (!this.tell(() => NUV.$eventService.fireHomeEvents())) setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
+  }
+
+  /** The event on its way is home's own, not the shell's: what is on view has just been read. */
+  isEntering(): boolean {
+    return this.entering;
   }
 
   /** What has failed on the home screen, by name. */
@@ -53,5 +65,14 @@ export class ServiceHome {
 
   setErrorMessageControl(control: Record<string, boolean>): void {
     this.errorMessageControl = control;
+  }
+
+  private tell<T>(fire: () => T): T {
+    this.entering = true;
+    try {
+      return fire();
+    } finally {
+      this.entering = false;
+    }
   }
 }
