@@ -63,7 +63,7 @@ export function loadListeners(): void {
       loginStatus.shellSignedIn();
       zqsdk.api.authentication.refreshAuthStatus();
     });
-  NUV.fireLogoutEvent = () => void runningApp((app) => app.zqsdk.api['logout'].add?.());
+  NUV.fireLogoutEvent = () => void runningApp(({ loginStatus }) => loginStatus.endSession());
 
   NUV.addOnAppStartListener('App Start Main.', () => navigator.splashscreen?.hide());
   NUV.addOnLoginListener('Login Default', () => runningApp((app) => app.nuvTransition.transitionEnd({ source: 'Fire Login Event' })));

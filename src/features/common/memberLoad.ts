@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { askOnce } from './askOnce';
 import { signInTest } from './signInPeriod';
 
 /**
@@ -7,9 +8,10 @@ import { signInTest } from './signInPeriod';
  */
 export function memberLoad<T>(ask: () => Promise<T>, show: (answer: T) => void): () => Promise<void> {
   const widget = inject(DestroyRef);
+  const askNow = askOnce(ask);
   return async function load(): Promise<void> {
     const stillSameSignIn = signInTest();
-    const answer = await ask();
+    const answer = await askNow();
     if (widget.destroyed) return;
     if (stillSameSignIn()) show(answer);
     else await load();

@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { showBusy } from '@common/busy';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
@@ -20,6 +20,7 @@ const YES = 2;
 /** Whether the member is signed in at the host, and the ways in and out. */
 @Injectable({ providedIn: 'root' })
 export class SdkLoginStatusService {
+  private readonly injector = inject(Injector);
   private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly $webvjump = inject(Webvjump);
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
@@ -73,8 +74,20 @@ export class SdkLoginStatusService {
   shellSignedIn(): void {
     // Otherwise the SDK reports the change.
     if (!this.reported) return;
+    if (!this.authenticated()) {
+      void this.signedIn();
+      return;
+    }
+    this.signedOut();
+    // What was on view for the member before is gone by then.
+    afterNextRender(() => void this.signedIn(), { injector: this.injector });
+  }
+
+  /** Ends the session at the host, then in the shell. What belongs to the member leaves the device even if the host does not answer. */
+  async endSession(inShell?: () => void): Promise<void> {
+    await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
+    inShell?.();
     if (this.authenticated()) this.signedOut();
-    void this.signedIn();
   }
 
   /** Settles once the member is signed in, however long that takes. */
@@ -163,10 +176,7 @@ export class SdkLoginStatusService {
 
   private async signOut(): Promise<void> {
     const uncover = showBusy();
-    await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
-    this.$webvjump.executeLogout();
-    // What belongs to the member leaves the device now, even if the host did not answer.
-    if (this.authenticated()) this.signedOut();
+    await this.endSession(() => this.$webvjump.executeLogout());
     uncover();
   }
 }
