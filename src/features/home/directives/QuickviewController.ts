@@ -26,6 +26,7 @@ export abstract class QuickviewController implements OnInit {
   readonly textProperties = input.required<Properties>();
 
   readonly isLoading = signal(false);
+  readonly hasFailed = signal(false);
   readonly data = signal<Partial<QuickviewData>>({});
   /** Nothing when the host has given none. */
   readonly balances = computed(() => listed(this.data().balances));
@@ -88,6 +89,7 @@ export abstract class QuickviewController implements OnInit {
     try {
       this.show(await this.latest(force));
     } catch (error) {
+      this.hasFailed.set(true);
       this.last401Error = this.lackOfRights.includes((error as SdkError).__status);
     } finally {
       this.isLoading.set(false);
@@ -116,6 +118,7 @@ export abstract class QuickviewController implements OnInit {
 
   private show(data: Partial<QuickviewData>): void {
     this.data.set(data);
+    this.hasFailed.set(false);
     this.isCurrent = signInTest();
   }
 

@@ -137,6 +137,15 @@ describe('the balance preview', () => {
     expect(names()).toEqual(['Chequing']);
   });
 
+  it('offers a signed-in member another try, and no advice on signing in, when the host fails', async () => {
+    host.refuses('memberAccounts.get', 500);
+    const { names, tip, tap } = await open(true);
+    expect(tip()).toBe(`${texts['Error.BalanceRefresh']} Refresh`);
+    host.answers('memberAccounts.get', accounts('Chequing'));
+    await tap('.tip');
+    expect(names()).toEqual(['Chequing']);
+  });
+
   it.each([
     ['shows what the host lets the device see', () => undefined, ['Saved'], undefined],
     ['shows nothing of the member without a token', () => (keptToken = undefined), [], ENABLE_PREVIEW],
