@@ -25,7 +25,7 @@ export function needChromium() {
   if (found) return found;
   if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium']);
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
   }
   const now = findChromium();
   if (!now) throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
