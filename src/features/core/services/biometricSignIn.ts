@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { showBusy } from '@common/busy';
 import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
 import { BiometricsAuthentication, KEYCHAIN_CHECK_FAILED, KEYCHAIN_ENTRY_GONE } from './biometricsAuthentication';
@@ -26,6 +27,8 @@ const CLEANUP_REQUIRED = 'cleanupRequired';
 const COMPLETED = 'completed';
 
 const DIALOG_DELAY_MS = 700;
+/** The host may be slow, and the member may think about it. */
+const LONGEST_WAIT_MS = 10_000;
 
 /** Signing in with a fingerprint or the face, on iOS: the keychain gives up the enciphered PAC, and the host takes it. */
 @Injectable({ providedIn: 'root' })
@@ -56,16 +59,8 @@ export class BiometricSignIn {
   /** Signs the member in, or fails. The key is empty when the host is to find it by the device. */
   async signIn(loginKey: string): Promise<unknown> {
     if (NUV.Device.platform === 'Android') throw new Error('No biometric sign-in on Android');
-    const settings = await this.$sdkAdapter.callSDKGet<BiometricSettings>('biometricSettings', { query: { deviceId: NUV.Device.uuid, loginKey } });
-    await this.checkSupport(settings);
-    const secret = await this.BiometricsAuthentication.readSecret(settings.loginKey);
-    if (secret === KEYCHAIN_CHECK_FAILED) return this.failAfterDialog('biometric.login.error.title', 'biometric.login.error.message');
-    if (secret === KEYCHAIN_ENTRY_GONE) {
-      this.fingerprintUpdated = true;
-      return this.failAfterDialog('biometric.touchid.updated.title', 'biometric.touchid.updated.message');
-    }
-    if (typeof secret !== 'string' || !secret) throw new Error('No secret in the keychain');
-    return this.signInAtHost(settings.loginKey, secret);
+    const uncover = showBusy(undefined, LONGEST_WAIT_MS);
+    return this.attempt(loginKey).finally(uncover);
   }
 
   /** Keeps the device's PAC in step with the host, after each sign-in. */
@@ -77,6 +72,19 @@ export class BiometricSignIn {
     } catch {
       // It is tried again after the next sign-in.
     }
+  }
+
+  private async attempt(loginKey: string): Promise<unknown> {
+    const settings = await this.$sdkAdapter.callSDKGet<BiometricSettings>('biometricSettings', { query: { deviceId: NUV.Device.uuid, loginKey } });
+    await this.checkSupport(settings);
+    const secret = await this.BiometricsAuthentication.readSecret(settings.loginKey);
+    if (secret === KEYCHAIN_CHECK_FAILED) return this.failAfterDialog('biometric.login.error.title', 'biometric.login.error.message');
+    if (secret === KEYCHAIN_ENTRY_GONE) {
+      this.fingerprintUpdated = true;
+      return this.failAfterDialog('biometric.touchid.updated.title', 'biometric.touchid.updated.message');
+    }
+    if (typeof secret !== 'string' || !secret) throw new Error('No secret in the keychain');
+    return this.signInAtHost(settings.loginKey, secret);
   }
 
   private async checkSupport({ isSupportedByCU, isBiometricLoginEnabled }: BiometricSettings): Promise<void> {
