@@ -14,7 +14,8 @@ const start = (port: number, brand = '') => ({
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: process.env['CI'] ? 4 : 6,
+  // More of them would only wait for each other.
+  workers: 3,
   retries: process.env['CI'] ? 1 : 0,
   reporter: 'list',
   timeout: 20_000,
