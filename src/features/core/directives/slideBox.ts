@@ -7,7 +7,7 @@ const ARRIVED = 0.01;
  * A row of slides, one on view at a time. It is moved by swipes, the arrow keys, buttons and its `index`, counted from 0:
  *
  *     <button class="round" [attr.aria-disabled]="box.isStart()" (click)="box.previousSlide()">…</button>
- *     <div nuvSlideBox #box="slideBox" [(index)]="page" aria-label="Accounts">
+ *     <div nuvSlideBox #box="slideBox" [(index)]="page">
  *       @for (account of accounts(); track account) {
  *         <div nuvSlide #slide="slide">… @defer (when slide.isShowing()) { … }</div>
  *       }
@@ -22,6 +22,7 @@ const ARRIVED = 0.01;
     class: 'slides',
     role: 'group',
     '[attr.tabindex]': 'last() > 0 ? 0 : null',
+    '[attr.aria-label]': 'last() > 0 ? `${index() + 1} / ${last() + 1}` : null',
     '(scroll)': 'follow()',
     '(pointerdown)': 'letGo()',
     '(wheel)': 'letGo()',
