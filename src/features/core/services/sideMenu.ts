@@ -1,4 +1,5 @@
-import { Injectable, InjectionToken, Type, computed, inject, signal } from '@angular/core';
+import { Injectable, InjectionToken, Type, computed, inject, linkedSignal } from '@angular/core';
+import { Navigation } from '@navigation/navigation';
 import { UtilService } from './utilService';
 
 /** The side menu's own widget, which the home feature hands to the frame. Its inputs are `homeTextProperties` and `hamburgerTextProperties`. */
@@ -8,7 +9,8 @@ export const SIDE_MENU = new InjectionToken<() => Promise<Type<unknown>>>('side 
 @Injectable({ providedIn: 'root' })
 export class SideMenu {
   private readonly $utilService = inject(UtilService);
-  private readonly opened = signal(false);
+  /** A new screen finds it closed, however it came. */
+  private readonly opened = linkedSignal({ source: inject(Navigation).currentState, computation: () => false });
   /** Beside the content of a wide screen it is no drawer that could be open. */
   readonly isOpen = computed(() => this.opened() && this.$utilService.isPhone());
 

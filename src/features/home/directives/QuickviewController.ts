@@ -21,7 +21,7 @@ export abstract class QuickviewController implements OnInit {
   private last401Error = false;
   private readonly tip = signal(INTRO);
   /** Nobody has signed in or out since what is on view came. */
-  private isCurrent = signInTest();
+  protected isCurrent = signInTest();
 
   readonly textProperties = input.required<Properties>();
 

@@ -44,6 +44,11 @@ export class ZqMQuickview extends QuickviewController {
     return this.$sdkLoginStatusService.isLoggedIn();
   }
 
+  /** Also from the sign-in on until the member's own balances are asked for: advice on signing in has had its time. */
+  isExpected(): boolean {
+    return this.isLoading() || (this.isLoggedIn() && !this.isCurrent() && !this.hasFailed());
+  }
+
   /** A tablet has room for more than the balances, but only a signed-in member gets it. */
   expectsDetails(): boolean {
     return this.$utilService.isTablet() && this.isLoggedIn();
