@@ -1,4 +1,4 @@
-import { EnvironmentInjector, ErrorHandler, Injectable, afterNextRender, inject, runInInjectionContext, signal } from '@angular/core';
+import { DestroyRef, EnvironmentInjector, ErrorHandler, Injectable, afterNextRender, inject, runInInjectionContext, signal } from '@angular/core';
 import { PathNode, RawParams, Rejection, RejectType, StateDeclaration, Transition, TransitionOptions, UIRouter, hashLocationPlugin, servicesPlugin } from '@uirouter/core';
 import { HistoryEntry, NavigationHistory } from './history';
 import { Screen } from './screen';
@@ -72,6 +72,8 @@ export class Navigation {
 
   private createRouter(): UIRouter {
     const router = new UIRouter();
+    // It would go on following the page's address.
+    inject(DestroyRef).onDestroy(() => router.dispose());
     router.plugin(servicesPlugin);
     router.plugin(hashLocationPlugin);
     router.stateService.defaultErrorHandler((error: unknown) => {

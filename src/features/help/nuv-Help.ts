@@ -1,4 +1,5 @@
-import { latestTexts } from '@core/services/latestTexts';
+import { inject } from '@angular/core';
+import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { NuvState } from '@navigation/state';
 
 export { ServiceHelp } from './services/serviceHelp';
@@ -10,7 +11,7 @@ export function helpStates(): NuvState[] {
       url: '/help',
       cache: false,
       loadComponent: () => import('./controllers/HelpController').then((file) => file.HelpController),
-      resolve: { _TextProperties: latestTexts('features/help/data/help-properties', 'ContextualHelp') },
+      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getLatestProperties('features/help/data/help-properties', { feature: 'ContextualHelp' }) },
     },
   ];
 }

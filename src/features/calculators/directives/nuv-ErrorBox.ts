@@ -1,18 +1,12 @@
 import { Component, computed, input, untracked } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvIconAlert } from '@core/directives/nuvIcons';
-
-export interface ErrorEntry {
-  /** May hold markup. */
-  readonly message?: string;
-  /** The name of the form's field in error. */
-  readonly field?: string;
-}
+import { CalculatorMessage } from '../services/calculatorRequest';
 
 /** What must be corrected in a form, above that form. The screen shows it only while there is something. */
 @Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvIconAlert] })
 export class ZqMErrorBox {
-  readonly errors = input.required<readonly ErrorEntry[]>();
+  readonly errors = input.required<readonly CalculatorMessage[]>();
   readonly props = input<Properties>();
 
   /** Chosen once, when the box appears. */

@@ -29,7 +29,7 @@ export class ServiceQuickView {
   private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly QuickviewTransactionsService = inject(QuickviewTransactionsService);
-  private readonly localStorage = inject(LocalStorage);
+  private readonly $localStorage = inject(LocalStorage);
   private readonly token = inject(QuickviewToken);
   private readonly balances = inject(QuickviewBalances);
   private readonly lastLogin = inject(LastLogin);
@@ -93,20 +93,20 @@ export class ServiceQuickView {
 
   /** "false" from the time when the shell asks for a new token until the next sign-in. */
   getTokenRefreshed(): string | undefined {
-    return this.localStorage.get('TokenRefreshFinished');
+    return this.$localStorage.get('TokenRefreshFinished');
   }
 
   setTokenRefreshed(refreshed: 'true' | 'false'): void {
-    this.localStorage.set('TokenRefreshFinished', refreshed);
+    this.$localStorage.set('TokenRefreshFinished', refreshed);
   }
 
   /** "true" once a member has signed in on this device. */
   getLastLoginSuccess(): string | undefined {
-    return this.localStorage.get('LastLoginSuccess');
+    return this.$localStorage.get('LastLoginSuccess');
   }
 
   setLastLoginSuccess(): void {
-    this.localStorage.set('LastLoginSuccess', 'true');
+    this.$localStorage.set('LastLoginSuccess', 'true');
   }
 
   /** Balances are read anew each time. A signed-out device has no last sign-in. */

@@ -11,10 +11,10 @@ export class TopCategories {
   private readonly SpendingService = inject(SpendingService);
   private readonly CategoryService = inject(CategoryService);
   private readonly UserPreferencesService = inject(UserPreferencesService);
-  private readonly localStorage = inject(LocalStorage);
+  private readonly $localStorage = inject(LocalStorage);
 
   async read(): Promise<readonly QuickviewCategory[]> {
-    const timeFrame = getFromDateEndDate(this.localStorage.get('timeFrame'));
+    const timeFrame = getFromDateEndDate(this.$localStorage.get('timeFrame'));
     await Promise.all([this.SpendingService.get(timeFrame), this.CategoryService.get(), this.UserPreferencesService.get()]);
     const included = this.UserPreferencesService.getValueByPrefName('spending-analysis-config-list');
     return this.SpendingService.getTopCategories(included).map(({ categoryId, health = 0, netSpending }) => ({
