@@ -2,16 +2,39 @@ import angular from 'angular-eslint';
 import path from 'node:path';
 import ts from 'typescript-eslint';
 
-const aliases = { '@nuv': 'src/NUV-global.ts', '@platform': 'platform', '@navigation': 'src/navigation', '@common': 'src/features/common', '@core': 'src/features/core', '@features': 'src/features', '@testing': 'src/testing' };
+const aliases = {
+  '@nuv': 'src/NUV-global.ts',
+  '@platform': 'platform',
+  '@navigation': 'src/navigation',
+  '@common': 'src/features/common',
+  '@core': 'src/features/core',
+  '@features': 'src/features',
+  '@testing': 'src/testing',
+};
 
 /** From the ground up: a file may import from its own layer and from those before it. */
-const layers = [/^platform\//, /^src\/NUV-global/, /^src\/navigation\//, /^src\/features\/common\//, /^src\/features\/core\//, /^src\/features\//, /^src\//];
+const layers = [
+  /^platform\//,
+  /^src\/NUV-global/,
+  /^src\/navigation\//,
+  /^src\/features\/common\//,
+  /^src\/features\/core\//,
+  /^src\/features\//,
+  /^src\//,
+];
 const layerOf = (file) => layers.findIndex((layer) => layer.test(file));
 const featureOf = (file) => /^src\/features\/([^/]+)\//.exec(file)?.[1];
 const SHARED = ['common', 'core'];
 
 const importsOneWay = {
-  meta: { type: 'problem', schema: [], messages: { up: 'Imports point one way: {{to}} lies above this file.', door: 'Reach a feature through its front door (nuv-*.ts).' } },
+  meta: {
+    type: 'problem',
+    schema: [],
+    messages: {
+      up: 'Imports point one way: {{to}} lies above this file.',
+      door: 'Reach a feature through its front door (nuv-*.ts).',
+    },
+  },
   create(context) {
     const from = path.relative(context.cwd, context.filename);
     const check = (node) => {
@@ -21,11 +44,18 @@ const importsOneWay = {
       if (!alias && !given.startsWith('.')) return;
       const to = alias ? aliases[alias] + given.slice(alias.length) : path.join(path.dirname(from), given);
       if (from.endsWith('.spec.ts') && to.startsWith('src/testing/')) return;
-      if (layerOf(from) >= 0 && (layerOf(to) > layerOf(from) || /^(simulator|e2e)\//.test(to))) context.report({ node, messageId: 'up', data: { to } });
+      if (layerOf(from) >= 0 && (layerOf(to) > layerOf(from) || /^(simulator|e2e)\//.test(to)))
+        context.report({ node, messageId: 'up', data: { to } });
       const feature = featureOf(to);
-      if (feature && !SHARED.includes(feature) && feature !== featureOf(from) && !/\/nuv-[^/]+$/.test(to)) context.report({ node, messageId: 'door' });
+      if (feature && !SHARED.includes(feature) && feature !== featureOf(from) && !/\/nuv-[^/]+$/.test(to))
+        context.report({ node, messageId: 'door' });
     };
-    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check };
+    return {
+      ImportDeclaration: check,
+      ExportNamedDeclaration: check,
+      ExportAllDeclaration: check,
+      ImportExpression: check,
+    };
   },
 };
 
@@ -50,7 +80,10 @@ export default ts.config(
       '@typescript-eslint/unbound-method': 'off',
       '@typescript-eslint/no-base-to-string': 'off',
       // A move between states reports its own failure.
-      '@typescript-eslint/no-floating-promises': ['error', { allowForKnownSafePromises: [{ from: 'package', name: 'TransitionPromise', package: '@uirouter/core' }] }],
+      '@typescript-eslint/no-floating-promises': [
+        'error',
+        { allowForKnownSafePromises: [{ from: 'package', name: 'TransitionPromise', package: '@uirouter/core' }] },
+      ],
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
       '@typescript-eslint/prefer-promise-reject-errors': 'off',
       '@typescript-eslint/only-throw-error': 'off',

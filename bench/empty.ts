@@ -16,7 +16,9 @@ class Empty {
   constructor() {
     const navigation = inject(Navigation);
     navigation.start('/one');
-    window.NUVLaunch = { runSection: (state: string) => void navigation.router.stateService.go(state) } as Window['NUVLaunch'];
+    window.NUVLaunch = {
+      runSection: (state: string) => void navigation.router.stateService.go(state),
+    } as Window['NUVLaunch'];
   }
 }
 

@@ -10,8 +10,24 @@ const MOVES = 8;
 const phone = { viewport: { width: 390, height: 844 }, locale: 'en-CA' };
 
 const pages = [
-  { name: 'the app', folder: 'dist/app', build: 'production', ready: '.tile', states: statesOfTheApp(), first: 'app.home', second: 'app.help' },
-  { name: 'an empty page', folder: 'dist/empty', build: 'production,empty', ready: 'nuv-one', states: ['two'], first: 'one', second: 'two' },
+  {
+    name: 'the app',
+    folder: 'dist/app',
+    build: 'production',
+    ready: '.tile',
+    states: statesOfTheApp(),
+    first: 'app.home',
+    second: 'app.help',
+  },
+  {
+    name: 'an empty page',
+    folder: 'dist/empty',
+    build: 'production,empty',
+    ready: 'nuv-one',
+    states: ['two'],
+    first: 'one',
+    second: 'two',
+  },
 ];
 
 needPackages();
@@ -20,7 +36,11 @@ const browser = await chromium.launch({ executablePath });
 const rows = [];
 for (const page of pages) {
   run('npx', ['ng', 'build', '--configuration', page.build, '--progress=false']);
-  const server = spawn('node', ['--import', 'tsx', 'simulator/server.ts'], { cwd: root, env: { ...process.env, PORT: String(PORT), APP_FOLDER: page.folder }, stdio: 'ignore' });
+  const server = spawn('node', ['--import', 'tsx', 'simulator/server.ts'], {
+    cwd: root,
+    env: { ...process.env, PORT: String(PORT), APP_FOLDER: page.folder },
+    stdio: 'ignore',
+  });
   try {
     await answers(`http://localhost:${PORT}/`);
     rows.push({ page: page.name, ...(await measure(page)) });
@@ -40,7 +60,10 @@ async function measure({ ready, states, first, second }) {
   let scriptBytes = 0;
   const scripts = new Set();
   devtools.on('Network.responseReceived', ({ requestId, type }) => type === 'Script' && scripts.add(requestId));
-  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => scripts.has(requestId) && (scriptBytes += encodedDataLength));
+  devtools.on(
+    'Network.loadingFinished',
+    ({ requestId, encodedDataLength }) => scripts.has(requestId) && (scriptBytes += encodedDataLength),
+  );
 
   await tab.goto(`http://localhost:${PORT}/`, { waitUntil: 'commit' });
   await tab.waitForSelector(ready);
@@ -81,14 +104,26 @@ function move(tab, state) {
 
 /** Every state that the features declare, but for the mere frames. */
 function statesOfTheApp() {
-  const source = fs.readdirSync(path.join(root, 'src/features'), { recursive: true }).filter((file) => /\.ts$/.test(file) && !/\.spec\.ts$/.test(file));
-  const names = source.flatMap((file) => [...fs.readFileSync(path.join(root, 'src/features', file), 'utf8').matchAll(/name: '(app\.[\w.]+)'/g)].map(([, name]) => name));
+  const source = fs
+    .readdirSync(path.join(root, 'src/features'), { recursive: true })
+    .filter((file) => /\.ts$/.test(file) && !/\.spec\.ts$/.test(file));
+  const names = source.flatMap((file) =>
+    [...fs.readFileSync(path.join(root, 'src/features', file), 'utf8').matchAll(/name: '(app\.[\w.]+)'/g)].map(
+      ([, name]) => name,
+    ),
+  );
   return [...new Set(names)].filter((name) => name !== 'app.home');
 }
 
 async function answers(address) {
   for (let tries = 0; tries < 100; tries++) {
-    if (await fetch(address).then(({ ok }) => ok, () => false)) return;
+    if (
+      await fetch(address).then(
+        ({ ok }) => ok,
+        () => false,
+      )
+    )
+      return;
     await new Promise((later) => setTimeout(later, 100));
   }
   throw new Error(`${address} does not answer.`);

@@ -30,7 +30,9 @@ async function swipeSwitch(page: Page, distance: number): Promise<void> {
   await page.mouse.up();
 }
 
-test('a member signs in with a fingerprint time and again, though the host changes the key each time', async ({ page }) => {
+test('a member signs in with a fingerprint time and again, though the host changes the key each time', async ({
+  page,
+}) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, { platform: 'iOS' }, 'biometric');
   await switchOn(page);

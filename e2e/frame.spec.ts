@@ -28,7 +28,9 @@ test('the back key leads home, and from there out of the app once the member agr
   expect(await shell.log('app.exitApp')).toHaveLength(1);
 });
 
-test('a phone’s side menu is a drawer, which a window that grows wide does not leave open over the page', async ({ page }) => {
+test('a phone’s side menu is a drawer, which a window that grows wide does not leave open over the page', async ({
+  page,
+}) => {
   await page.goto('/#/app/settings');
   const payments = page.getByRole('button', { name: 'Quenby' }).first();
   await expect(payments).toBeVisible();

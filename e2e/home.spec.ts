@@ -17,7 +17,9 @@ for (const [name, viewport] of Object.entries(DEVICES)) {
     await expect(page.locator('.tile .badge')).toHaveText('2');
     const misfits = await page.evaluate(() => {
       const { scrollHeight = 0, clientHeight = 0 } = document.querySelector('.content') ?? {};
-      const cut = [...document.querySelectorAll<HTMLElement>('.tile > span')].filter((label) => label.scrollWidth > label.clientWidth);
+      const cut = [...document.querySelectorAll<HTMLElement>('.tile > span')].filter(
+        (label) => label.scrollWidth > label.clientWidth,
+      );
       return { scrollsBy: scrollHeight - clientHeight, cut: cut.map(({ innerText }) => innerText) };
     });
     expect(misfits).toEqual({ scrollsBy: 0, cut: [] });
@@ -30,7 +32,10 @@ test('a desktop browser says that a cheque is deposited in the phone’s own app
   await tellHost(page, { member: 'anna' });
   await page.goto('/');
   await page.getByRole('button', { name: 'Déposer' }).click();
-  await page.getByRole('dialog', { name: 'Cette partie est affichée par l’app du téléphone.' }).getByRole('button', { name: 'OK' }).click();
+  await page
+    .getByRole('dialog', { name: 'Cette partie est affichée par l’app du téléphone.' })
+    .getByRole('button', { name: 'OK' })
+    .click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.close();
 });

@@ -18,7 +18,9 @@ test('the sign-in page refuses a wrong PAC, and leads a member to where the app 
   await expect(page).toHaveURL('/#/app/help');
 });
 
-test('a page of a member’s own asks for a sign-in first, and its QuickView switch shows balances to the signed-out device', async ({ page }) => {
+test('a page of a member’s own asks for a sign-in first, and its QuickView switch shows balances to the signed-out device', async ({
+  page,
+}) => {
   await page.goto(`${HOST}app//OnlineBanking/Settings/?openPreferences=true`);
   await page.getByRole('button', { name: 'Anna' }).click();
   await page.getByLabel('QuickView').check();

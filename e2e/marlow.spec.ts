@@ -12,7 +12,12 @@ test('a member comes from marlow’s front page to the dashboard and the spendin
   await expect(page.getByRole('button', { name: 'Everyday Chequing' })).toContainText('$4,218.07');
   await expect(page.getByRole('button', { name: 'Welcome to your new branch' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'View 4 upcoming items' })).toBeVisible();
-  const unseen = () => page.locator('img').evaluateAll((images: HTMLImageElement[]) => images.filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src));
+  const unseen = () =>
+    page
+      .locator('img')
+      .evaluateAll((images: HTMLImageElement[]) =>
+        images.filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src),
+      );
   await expect.poll(unseen).toEqual([]);
 
   await page.getByRole('button', { name: 'Spending', exact: true }).click();
@@ -31,7 +36,8 @@ test('the front page shows balances only where the host allows it', async ({ pag
   await page.goto('/');
   const balance = page.getByRole('button', { name: '$4,218.07' });
   await expect(balance).toBeVisible();
-  for (const name of ['View our current rates', 'Apply for a mortgage', 'Send us a message', 'Accounts']) await page.getByRole('button', { name, exact: true }).click({ trial: true });
+  for (const name of ['View our current rates', 'Apply for a mortgage', 'Send us a message', 'Accounts'])
+    await page.getByRole('button', { name, exact: true }).click({ trial: true });
   await tellHost(page, { brand: 'marlow', preview: 207 });
   await page.reload();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();

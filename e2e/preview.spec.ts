@@ -1,7 +1,9 @@
 import { expect, test } from '@playwright/test';
 import { tellHost } from './host';
 
-test('home shows one account after the other, and the same one again on the way back without asking the host', async ({ page }) => {
+test('home shows one account after the other, and the same one again on the way back without asking the host', async ({
+  page,
+}) => {
   await tellHost(page, { member: 'anna' });
   await page.goto('/');
   const preview = page.locator('zq-m-quickview');

@@ -49,7 +49,9 @@ test('without a network the app hears so, and the host cannot be reached', async
   await shell.set({ network: false });
   await page.getByRole('button', { name: 'Alerts' }).click();
   await expect(page.getByRole('dialog', { name: 'Network Connection' })).toBeVisible();
-  await expect(page.evaluate(() => fetch(window.AppConfig?.getApiBase() + '/api/authentication').then(() => 'answered'))).rejects.toThrow('Failed to fetch');
+  await expect(
+    page.evaluate(() => fetch(window.AppConfig?.getApiBase() + '/api/authentication').then(() => 'answered')),
+  ).rejects.toThrow('Failed to fetch');
 });
 
 test('the map of branches is in front until the member goes back', async ({ page }) => {

@@ -11,13 +11,17 @@ const OWN_BUILD = ['marlow'];
 const { brand } = parseArgs({ options: { brand: { type: 'string' } } }).values;
 if (brand !== undefined && !BRANDS.includes(brand)) stop(`--brand is one of ${BRANDS.join(', ')}, not "${brand}".`);
 const port = process.env.PORT || '4200';
-if (!/^\d+$/.test(port) || Number(port) < 1 || Number(port) > 65535) stop(`PORT is a number from 1 to 65535, not "${port}".`);
-await listen(port).catch((error) => stop(`Port ${port} cannot be used (${error.code}). Choose another: PORT=4300 npm start`));
+if (!/^\d+$/.test(port) || Number(port) < 1 || Number(port) > 65535)
+  stop(`PORT is a number from 1 to 65535, not "${port}".`);
+await listen(port).catch((error) =>
+  stop(`Port ${port} cannot be used (${error.code}). Choose another: PORT=4300 npm start`),
+);
 
 process.chdir(root);
 needPackages();
 const build = OWN_BUILD.includes(brand) ? brand : 'app';
-if (isOutdated(`dist/${build}/index.html`)) run('npx', ['ng', 'build', '--configuration', build === 'app' ? 'production' : `production,${build}`]);
+if (isOutdated(`dist/${build}/index.html`))
+  run('npx', ['ng', 'build', '--configuration', build === 'app' ? 'production' : `production,${build}`]);
 
 Object.assign(process.env, { PORT: port, BRAND: brand ?? '', APP_FOLDER: `dist/${build}` });
 const { register } = await import('tsx/esm/api');

@@ -20,7 +20,10 @@ app.use(async (c, next) => {
   await next();
 });
 // The host's pages have the app's look.
-app.get('/simulator/css/*', serveStatic({ root: 'src/css', rewriteRequestPath: (path) => path.replace('/simulator/css', '') }));
+app.get(
+  '/simulator/css/*',
+  serveStatic({ root: 'src/css', rewriteRequestPath: (path) => path.replace('/simulator/css', '') }),
+);
 app.get('/favicon.ico', (c) => c.body(null, 204));
 app.get('/', async (c) => c.html(await mainPage(BRAND && brandBridge(BRAND))));
 app.get('/shell', (c) => c.redirect('/shell/'));

@@ -107,6 +107,13 @@ function completeVersion(): void {
 function completeDevice(): void {
   const plugin = window.device;
   NUV.Device = plugin
-    ? { ...NUV.Device, bridgeVersion: plugin.cordova, model: plugin.model, platformVersion: plugin.version, bridgeEnabled: true, ready: true }
+    ? {
+        ...NUV.Device,
+        bridgeVersion: plugin.cordova,
+        model: plugin.model,
+        platformVersion: plugin.version,
+        bridgeEnabled: true,
+        ready: true,
+      }
     : browserDevice();
 }

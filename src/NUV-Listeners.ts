@@ -40,14 +40,16 @@ function createDocumentEvents(): DocumentEvents {
 /** The named events between shell and screens, and the two calls with which the shell reports a sign-in or sign-out. */
 export function loadListeners(): void {
   const events = (NUV.$eventService = createDocumentEvents());
-  const listenTo = (event: string) => (name: string, callback: () => void) => events.addEventListener(name, event, callback);
+  const listenTo = (event: string) => (name: string, callback: () => void) =>
+    events.addEventListener(name, event, callback);
 
   NUV.addOnAppStartListener = listenTo('nuvstartevent');
   NUV.addOnPluginsListener = listenTo('nuvonplugins');
   NUV.addOnLoadHelpPageListener = listenTo('nuvloadhelppageevent');
   NUV.addOnLoginListener = listenTo('nuvloginevent');
   NUV.addOnLogoutListener = listenTo('nuvlogoutevent');
-  NUV.addOnViewLoadedListener = (name, view, callback) => events.addEventListener(name, `${view}-view-loaded`, callback);
+  NUV.addOnViewLoadedListener = (name, view, callback) =>
+    events.addEventListener(name, `${view}-view-loaded`, callback);
   NUV.addOnViewReadyListener = (name, view, callback) => events.addEventListener(name, `${view}-view-ready`, callback);
 
   NUV.fireAppStartEvent = () => {
@@ -66,6 +68,8 @@ export function loadListeners(): void {
   NUV.fireLogoutEvent = () => void runningApp(({ loginStatus }) => loginStatus.endSession());
 
   NUV.addOnAppStartListener('App Start Main.', () => navigator.splashscreen?.hide());
-  NUV.addOnLoginListener('Login Default', () => runningApp((app) => app.nuvTransition.transitionEnd({ source: 'Fire Login Event' })));
+  NUV.addOnLoginListener('Login Default', () =>
+    runningApp((app) => app.nuvTransition.transitionEnd({ source: 'Fire Login Event' })),
+  );
   NUV.addOnLogoutListener('Logout Default', () => undefined);
 }

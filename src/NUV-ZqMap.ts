@@ -43,7 +43,8 @@ export function loadMapBridge(): void {
       return (
         runningApp(({ navigation, history }) => {
           const shown = history.current();
-          if (shown?.name === DETAIL && identity(shown) === identity({ name: DETAIL, params: options })) handBackToWeb(SAME_PLACE_MS);
+          if (shown?.name === DETAIL && identity(shown) === identity({ name: DETAIL, params: options }))
+            handBackToWeb(SAME_PLACE_MS);
           else navigation.router.stateService.go(DETAIL, options);
         }) ?? 0
       );

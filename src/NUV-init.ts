@@ -38,7 +38,10 @@ export function initNuv(): void {
   NUV.AppConfig.stringsEnUrl = `settings/${NUV.AppConfig.Brand}/strings`;
 }
 
-type GivenConfiguration = Omit<typeof NUV.AppConfig, 'applyBrandingCSS' | 'stringsEnUrl' | 'LOGIN_URL' | 'AUTHCHECK_URL' | 'TESTPARAMS' | 'NuvLaunchAdaptor'>;
+type GivenConfiguration = Omit<
+  typeof NUV.AppConfig,
+  'applyBrandingCSS' | 'stringsEnUrl' | 'LOGIN_URL' | 'AUTHCHECK_URL' | 'TESTPARAMS' | 'NuvLaunchAdaptor'
+>;
 
 function fromBridge(): GivenConfiguration {
   const bridge = window.AppConfig;
@@ -49,7 +52,10 @@ function fromBridge(): GivenConfiguration {
   NUV.AppVersion.versionNumber = bridge.getAppVersion();
   const apiBase = bridge.getApiBase();
   // An empty text is an address: that of the page itself.
-  const host = typeof apiBase === 'string' ? { Brand: bridge.getBrand(), apiBase, serverHomeUrl: bridge.getServerHome() } : testConfiguration();
+  const host =
+    typeof apiBase === 'string'
+      ? { Brand: bridge.getBrand(), apiBase, serverHomeUrl: bridge.getServerHome() }
+      : testConfiguration();
   return {
     ...host,
     isOAuthEnabled: bridge.getIsOAuthEnabled(),
@@ -59,9 +65,18 @@ function fromBridge(): GivenConfiguration {
   };
 }
 
-function testConfiguration(): Pick<typeof NUV.AppConfig, 'Brand' | 'apiBase' | 'serverHomeUrl' | 'TestServerBaseUrl' | 'serverType'> {
+function testConfiguration(): Pick<
+  typeof NUV.AppConfig,
+  'Brand' | 'apiBase' | 'serverHomeUrl' | 'TestServerBaseUrl' | 'serverType'
+> {
   const apiBase = `${TEST_SERVER}/host/${TEST_BRAND}.com/`;
-  return { Brand: TEST_BRAND, TestServerBaseUrl: TEST_SERVER, apiBase, serverHomeUrl: `${apiBase}app/`, serverType: 'int' };
+  return {
+    Brand: TEST_BRAND,
+    TestServerBaseUrl: TEST_SERVER,
+    apiBase,
+    serverHomeUrl: `${apiBase}app/`,
+    serverType: 'int',
+  };
 }
 
 /** What stands for the device where no shell tells of one. */

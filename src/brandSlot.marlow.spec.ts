@@ -8,15 +8,25 @@ import { loadListeners } from './NUV-Listeners';
 import { features, handedIn } from './nuv';
 import { NuvRoot } from './nuvRoot';
 
-const texts = { 'Home.loginText': 'Log in', 'Home.otherLoginText': 'Select other login', 'Home.privacySecurity': 'Privacy & Security', 'MyMoney.titleText': 'My Accounts', HomePageTitle: 'Home' };
+const texts = {
+  'Home.loginText': 'Log in',
+  'Home.otherLoginText': 'Select other login',
+  'Home.privacySecurity': 'Privacy & Security',
+  'MyMoney.titleText': 'My Accounts',
+  HomePageTitle: 'Home',
+};
 /** The first screen of a test is loaded from its files. */
 const PATIENCE_MS = 4000;
 
 describe('marlow’s own build', () => {
   let host: FakeHost;
   let app: ComponentFixture<NuvRoot>;
-  const buttons = () => [...(app.nativeElement as HTMLElement).querySelectorAll('.welcome button')].map(({ textContent }) => textContent);
-  const cards = () => [...(app.nativeElement as HTMLElement).querySelectorAll('.signed-in h2')].map(({ textContent }) => textContent);
+  const buttons = () =>
+    [...(app.nativeElement as HTMLElement).querySelectorAll('.welcome button')].map(({ textContent }) =>
+      textContent.trim(),
+    );
+  const cards = () =>
+    [...(app.nativeElement as HTMLElement).querySelectorAll('.signed-in h2')].map(({ textContent }) => textContent);
 
   beforeEach(() => {
     vi.stubGlobal('matchMedia', () => ({ matches: false }));
@@ -62,7 +72,10 @@ describe('marlow’s own build', () => {
     start();
     await vi.waitFor(() => expect(buttons()).toContain('Log in'), PATIENCE_MS);
     host.signedIn.next(true);
-    await vi.waitFor(() => expect(cards()).toEqual(['My Accounts', 'Quick Links', 'Upcoming Bills & Transfers', 'Contact Us']), PATIENCE_MS);
+    await vi.waitFor(
+      () => expect(cards()).toEqual(['My Accounts', 'Quick Links', 'Upcoming Bills & Transfers', 'Contact Us']),
+      PATIENCE_MS,
+    );
     host.signedIn.next(false);
     await vi.waitFor(() => expect(buttons()).toContain('Log in'), PATIENCE_MS);
     expect(cards()).toEqual([]);

@@ -23,8 +23,10 @@ describe('the home screen', () => {
   let host: FakeHost;
   let app: ComponentFixture<NuvRoot>;
   const adaptor = { launchNuvView: vi.fn(), proceedToLaunchPayment: vi.fn() };
-  const all = (selector: string) => [...(app.nativeElement as HTMLElement).querySelectorAll(selector)].map(({ textContent }) => textContent.trim());
-  const shows = (selector: string, expected: string[]) => vi.waitFor(() => expect(all(selector)).toEqual(expected), 5000);
+  const all = (selector: string) =>
+    [...(app.nativeElement as HTMLElement).querySelectorAll(selector)].map(({ textContent }) => textContent.trim());
+  const shows = (selector: string, expected: string[]) =>
+    vi.waitFor(() => expect(all(selector)).toEqual(expected), 5000);
 
   beforeEach(() => {
     vi.clearAllMocks();
@@ -38,10 +40,20 @@ describe('the home screen', () => {
     host = new FakeHost()
       .answers('appProperties.get', { keyValue: texts })
       .answers('homePageSetup.get', ICONS)
-      .answers('hamburgerMenuSetup.get', [{ icon: 'same', iconLabel: 'One' }, { icon: 'same', iconLabel: 'Two' }])
+      .answers('hamburgerMenuSetup.get', [
+        { icon: 'same', iconLabel: 'One' },
+        { icon: 'same', iconLabel: 'Two' },
+      ])
       .answers('bannerSetup.get', {})
       .answers('profileType.get', {});
-    TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(features), handedIn, { provide: NuvLaunchAdaptor, useValue: adaptor }] });
+    TestBed.configureTestingModule({
+      providers: [
+        host.provider,
+        provideNavigation(features),
+        handedIn,
+        { provide: NuvLaunchAdaptor, useValue: adaptor },
+      ],
+    });
   });
   afterEach(() => vi.unstubAllGlobals());
 
@@ -94,7 +106,10 @@ describe('the home screen', () => {
 
   it('greets the member who signed in last, whichever name arrives last', async () => {
     const answers: ((name: string) => void)[] = [];
-    host.answers('lastLoginNickname.get', () => new Promise((answer) => answers.push((lastLoginNickname) => answer({ lastLoginNickname }))));
+    host.answers(
+      'lastLoginNickname.get',
+      () => new Promise((answer) => answers.push((lastLoginNickname) => answer({ lastLoginNickname }))),
+    );
     app = TestBed.createComponent(NuvRoot);
     await shows('.menu .row .grow', ['One', 'Two']);
     const before = answers.length;
@@ -116,8 +131,16 @@ describe('the home screen', () => {
 
   it.each([
     { when: 'as a rule', setup: { ...AD, tips: 'Tip' }, shown: ['Ad'] },
-    { when: 'after maintenance', setup: { ...AD, ...OVER, maintenanceMessage: 'Slow today', tips: 'Tip' }, shown: ['Ad'] },
-    { when: 'during maintenance', setup: { ...AD, ...OPEN, maintenanceMessage: 'Slow <img>today', tips: 'Tip' }, shown: ['Slow today'] },
+    {
+      when: 'after maintenance',
+      setup: { ...AD, ...OVER, maintenanceMessage: 'Slow today', tips: 'Tip' },
+      shown: ['Ad'],
+    },
+    {
+      when: 'during maintenance',
+      setup: { ...AD, ...OPEN, maintenanceMessage: 'Slow <img>today', tips: 'Tip' },
+      shown: ['Slow today'],
+    },
     { when: 'during maintenance without a word on it', setup: { ...AD, ...OPEN, tips: 'Tip' }, shown: ['Tip'] },
     { when: 'without banners', setup: { marketingBannerConfigurationList: [], tips: 'Tip' }, shown: ['Tip'] },
   ])('shows $shown $when, and nothing to a member on a tablet', async ({ setup, shown }) => {
@@ -130,9 +153,17 @@ describe('the home screen', () => {
   });
 
   it.each([
-    { what: 'a launch item', target: { bannerJson: ['{"feature":"Rates"}'], url: ['https://elsewhere.example'] }, launched: [[{ feature: 'Rates' }]] },
+    {
+      what: 'a launch item',
+      target: { bannerJson: ['{"feature":"Rates"}'], url: ['https://elsewhere.example'] },
+      launched: [[{ feature: 'Rates' }]],
+    },
     { what: 'nothing for a broken item', target: { bannerJson: ['{broken'], url: [null] }, launched: [] },
-    { what: 'nothing for a script', target: { bannerJson: [''], url: ['javascript:document.title="run"'] }, launched: [] },
+    {
+      what: 'nothing for a script',
+      target: { bannerJson: [''], url: ['javascript:document.title="run"'] },
+      launched: [],
+    },
   ])('leads from a banner to $what', async ({ target, launched }) => {
     host.answers('bannerSetup.get', AD).answers('legacyURL.get', [target]);
     app = TestBed.createComponent(NuvRoot);

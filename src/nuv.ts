@@ -13,7 +13,16 @@ import { configureBrand } from './brandSlot';
 /** The states of all features. A brand's own build has its say before home is defined. */
 export function features(): readonly NuvState[] {
   configureBrand();
-  return [frameState(), ...homeStates(), ...settingsStates(), ...loginStates(), ...biometricStates, ...helpStates(), ...moneyManagerStates(), ...statesToCome()];
+  return [
+    frameState(),
+    ...homeStates(),
+    ...settingsStates(),
+    ...loginStates(),
+    ...biometricStates,
+    ...helpStates(),
+    ...moneyManagerStates(),
+    ...statesToCome(),
+  ];
 }
 
 /** What features hand to the frame and to the launch of their destinations. */

@@ -30,8 +30,17 @@ class Page {
 @Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
 class Root {}
 
-const page = (name: string, ...params: string[]): NuvState => ({ name, loadComponent: () => Promise.resolve(Page), params: Object.fromEntries(params.map((param) => [param, null])) });
-const states = [{ name: 'app', abstract: true }, page('app.home'), page('app.findBranchAtm', 'lat', 'lon', 'filter', 'searchText', 'uid'), page('app.findBranchAtmDetail', 'uid', 'filter', 'searchText', 'loadedFromMap', 'lat', 'lon')];
+const page = (name: string, ...params: string[]): NuvState => ({
+  name,
+  loadComponent: () => Promise.resolve(Page),
+  params: Object.fromEntries(params.map((param) => [param, null])),
+});
+const states = [
+  { name: 'app', abstract: true },
+  page('app.home'),
+  page('app.findBranchAtm', 'lat', 'lon', 'filter', 'searchText', 'uid'),
+  page('app.findBranchAtmDetail', 'uid', 'filter', 'searchText', 'loadedFromMap', 'lat', 'lon'),
+];
 
 describe("the shell's calls", () => {
   let host: FakeHost;
@@ -59,7 +68,12 @@ describe("the shell's calls", () => {
     await navigation.router.stateService.go(state, params);
     await settled();
   }
-  const shown = () => ({ name: history.current()?.name, params: Object.fromEntries(Object.entries(history.current()?.params ?? {}).filter(([key, value]) => key !== '#' && value !== null)) });
+  const shown = () => ({
+    name: history.current()?.name,
+    params: Object.fromEntries(
+      Object.entries(history.current()?.params ?? {}).filter(([key, value]) => key !== '#' && value !== null),
+    ),
+  });
 
   it('report a sign-in and a sign-out', () => {
     NUV.fireLoginEvent();
@@ -108,8 +122,14 @@ describe("the shell's calls", () => {
     });
 
     it.each<[request: Record<string, unknown>, params: object | string]>([
-      [{ uid: '7', filter: 'atm', location: { lat: '49.2x', lon: -123 } }, { uid: '7', filter: 'atm', loadedFromMap: true, lat: 49.2, lon: -123 }],
-      [{ uid: '7', location: { lat: 'north', lon: -123 } }, { uid: '7', loadedFromMap: true }],
+      [
+        { uid: '7', filter: 'atm', location: { lat: '49.2x', lon: -123 } },
+        { uid: '7', filter: 'atm', loadedFromMap: true, lat: 49.2, lon: -123 },
+      ],
+      [
+        { uid: '7', location: { lat: 'north', lon: -123 } },
+        { uid: '7', loadedFromMap: true },
+      ],
       [{ filter: 'atm' }, 'changeToPlace requires a uid parameter'],
     ])('show the place %j', async (request, outcome) => {
       const answer = NUV.ZqMap.changeToPlace(request);
@@ -120,8 +140,14 @@ describe("the shell's calls", () => {
     });
 
     it.each<[request: Record<string, unknown>, params: object | string]>([
-      [{ location: { lat: 1, lon: 2 }, lat: 3, lon: 4, filter: 'all', searchText: '' }, { lat: 1, lon: 2, filter: 'all' }],
-      [{ lat: 3, lon: 4, uid: '7' }, { lat: 3, lon: 4, uid: '7' }],
+      [
+        { location: { lat: 1, lon: 2 }, lat: 3, lon: 4, filter: 'all', searchText: '' },
+        { lat: 1, lon: 2, filter: 'all' },
+      ],
+      [
+        { lat: 3, lon: 4, uid: '7' },
+        { lat: 3, lon: 4, uid: '7' },
+      ],
       [{ lat: 3, lon: 4, filter: 'ATM' }, 'Unknown filter type: ATM'],
     ])('list the places of %j', async (request, outcome) => {
       const answer = NUV.ZqMap.changeToPlacesList(request);
@@ -150,7 +176,11 @@ describe("the shell's calls", () => {
       vi.useFakeTimers();
       NUV.ZqMap.changeToPlace({ uid: '7' });
       await vi.advanceTimersByTimeAsync(200);
-      expect([navigation.shown(), NUV.ZqMap.isMapShowing, shell.operations()]).toEqual([before, false, ['zqtransition.webReady']]);
+      expect([navigation.shown(), NUV.ZqMap.isMapShowing, shell.operations()]).toEqual([
+        before,
+        false,
+        ['zqtransition.webReady'],
+      ]);
     });
 
     it('leave the finder for home, with nothing before it', async () => {
@@ -171,7 +201,10 @@ describe("the shell's calls", () => {
       await settled();
       NUV.ZqMap.showMapFromList();
       await settled();
-      expect([shell.heard, shown().name]).toEqual([[['zqmap.showSearchForTextAtCoordAndUserLocation', search]], 'app.home']);
+      expect([shell.heard, shown().name]).toEqual([
+        [['zqmap.showSearchForTextAtCoordAndUserLocation', search]],
+        'app.home',
+      ]);
     });
 
     it('tell where the device is, when that is known', () => {

@@ -16,12 +16,21 @@ const bridge = {
   getIsPaymentsIconLaunch: 'true',
   getIsQuickViewTokenRefreshRequired: 'true',
 };
-const testConfiguration = { Brand: 'brindle', apiBase: '/api-proxy/host/brindle.com/', serverHomeUrl: '/api-proxy/host/brindle.com/app/', stringsEnUrl: 'settings/brindle/strings' };
+const testConfiguration = {
+  Brand: 'brindle',
+  apiBase: '/api-proxy/host/brindle.com/',
+  serverHomeUrl: '/api-proxy/host/brindle.com/app/',
+  stringsEnUrl: 'settings/brindle/strings',
+};
 
 /** Runs the start-up scripts on a page whose shell answers so; null stands for a page without one. */
 function start(answers: Partial<Record<keyof typeof bridge, string | null>> | null): FakeShell {
   const shell = new FakeShell();
-  if (answers) shell.offers('AppConfig', Object.fromEntries(Object.entries({ ...bridge, ...answers }).map(([name, answer]) => [name, () => answer])));
+  if (answers)
+    shell.offers(
+      'AppConfig',
+      Object.fromEntries(Object.entries({ ...bridge, ...answers }).map(([name, answer]) => [name, () => answer])),
+    );
   else Reflect.deleteProperty(window, 'cordova');
   initNuv();
   loadAppFunctions();
@@ -29,15 +38,32 @@ function start(answers: Partial<Record<keyof typeof bridge, string | null>> | nu
   return shell;
 }
 
-const brandSheets = () => [...document.querySelectorAll('link[rel=stylesheet]')].map((link) => link.getAttribute('href'));
+const brandSheets = () =>
+  [...document.querySelectorAll('link[rel=stylesheet]')].map((link) => link.getAttribute('href'));
 afterEach(() => document.querySelectorAll('link').forEach((link) => link.remove()));
 
 describe('the configuration', () => {
   it.each([
-    { when: 'there is no shell', answers: null, configuration: { ...testConfiguration, isPaymentsEnabled: false, serverType: 'int' } },
-    { when: 'the shell has no host', answers: { getApiBase: null }, configuration: { ...testConfiguration, isPaymentsEnabled: true, isOAuthEnabled: 'true' } },
-    { when: 'the host is that of the page', answers: { getApiBase: '' }, configuration: { Brand: 'fennic', apiBase: '', stringsEnUrl: 'settings/fennic/strings' } },
-    { when: 'a flag is not exactly "true"', answers: { getIsPaymentsEnabled: 'TRUE', getIsPaymentsIconLaunch: '1' }, configuration: { isPaymentsEnabled: false, isPaymentsIconLaunch: false } },
+    {
+      when: 'there is no shell',
+      answers: null,
+      configuration: { ...testConfiguration, isPaymentsEnabled: false, serverType: 'int' },
+    },
+    {
+      when: 'the shell has no host',
+      answers: { getApiBase: null },
+      configuration: { ...testConfiguration, isPaymentsEnabled: true, isOAuthEnabled: 'true' },
+    },
+    {
+      when: 'the host is that of the page',
+      answers: { getApiBase: '' },
+      configuration: { Brand: 'fennic', apiBase: '', stringsEnUrl: 'settings/fennic/strings' },
+    },
+    {
+      when: 'a flag is not exactly "true"',
+      answers: { getIsPaymentsEnabled: 'TRUE', getIsPaymentsIconLaunch: '1' },
+      configuration: { isPaymentsEnabled: false, isPaymentsIconLaunch: false },
+    },
   ])('when $when', ({ answers, configuration }) => {
     start(answers);
     expect(NUV.AppConfig).toMatchObject(configuration);
@@ -65,27 +91,50 @@ describe('once the platform is ready', () => {
     const shell = start({});
     const events = plugins();
     shell.offers('navigator.splashscreen');
-    window.cordova = { getAppVersion: { getAppName: (answer) => answer('Nuv'), getPackageName: () => Promise.resolve('com.nuv'), getVersionCode: () => Promise.reject(new Error('none')) } };
+    window.cordova = {
+      getAppVersion: {
+        getAppName: (answer) => answer('Nuv'),
+        getPackageName: () => Promise.resolve('com.nuv'),
+        getVersionCode: () => Promise.reject(new Error('none')),
+      },
+    };
     window.device = { cordova: '9.0', model: 'Phone', version: '10' };
     NUV.isAndroid = true;
     onPlatformReady();
     await settled();
     expect(events).toEqual(['start', 'plugins']);
     expect(shell.operations().at(-1)).toBe('navigator.splashscreen.hide');
-    expect(NUV.Device).toMatchObject({ uuid: 'device-1', platform: 'Android', platformVersion: '10', bridgeEnabled: true });
+    expect(NUV.Device).toMatchObject({
+      uuid: 'device-1',
+      platform: 'Android',
+      platformVersion: '10',
+      bridgeEnabled: true,
+    });
     expect(NUV.AppVersion).toEqual({ ready: true, versionNumber: '12.1.0', appName: 'Nuv', packageName: 'com.nuv' });
     delete window.device;
   });
 
   it('the preferences of an iPhone choose brand and host, and switch mobile debit off', async () => {
-    const preferences = { brand: 'marlow', apiBase: 'https://other.example', serverHomeUrl: 'https://other.example/app' };
+    const preferences = {
+      brand: 'marlow',
+      apiBase: 'https://other.example',
+      serverHomeUrl: 'https://other.example/app',
+    };
     const shell = start({ getPlatform: 'iOS' });
     NUV.applyCSS();
     shell.offers('appprefs', { getAppPrefs: (answered: (given: object) => void) => answered(preferences) });
     onPlatformReady();
     await settled();
-    expect(NUV.AppConfig).toMatchObject({ Brand: 'marlow', apiBase: preferences.apiBase, isPaymentsEnabled: false, stringsEnUrl: 'settings/fennic/strings' });
-    expect(brandSheets()).toEqual(['css/creditUnions/fennic/branding-overrides.css', 'css/creditUnions/marlow/branding-overrides.css']);
+    expect(NUV.AppConfig).toMatchObject({
+      Brand: 'marlow',
+      apiBase: preferences.apiBase,
+      isPaymentsEnabled: false,
+      stringsEnUrl: 'settings/fennic/strings',
+    });
+    expect(brandSheets()).toEqual([
+      'css/creditUnions/fennic/branding-overrides.css',
+      'css/creditUnions/marlow/branding-overrides.css',
+    ]);
   });
 });
 

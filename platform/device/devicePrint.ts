@@ -12,7 +12,10 @@ const PLUGIN_CODES: readonly (readonly [RegExp, string])[] = [
 export function devicePrint(page: Pick<Window, 'navigator' | 'screen'> = window, now = new Date()): string {
   const { navigator, screen } = page;
   const old = navigator as Navigator & { systemLanguage?: string; userLanguage?: string; javaEnabled?(): boolean };
-  const plugins = Array.from(navigator.plugins ?? [], ({ name }) => PLUGIN_CODES.find(([known]) => known.test(name))?.[1]);
+  const plugins = Array.from(
+    navigator.plugins ?? [],
+    ({ name }) => PLUGIN_CODES.find(([known]) => known.test(name))?.[1],
+  );
   const languages = { lang: navigator.language, syslang: old.systemLanguage, userlang: old.userLanguage };
   const print: Record<string, string | number> = {
     version: 1,
@@ -20,11 +23,15 @@ export function devicePrint(page: Pick<Window, 'navigator' | 'screen'> = window,
     pm_fpsc: screen ? [screen.colorDepth, screen.width, screen.height, screen.availHeight].join(FIELD) : '',
     pm_fpsw: plugins.filter(Boolean).join(FIELD),
     pm_fptz: standardTimeOffset(now),
-    pm_fpln: Object.entries(languages).map(([name, language]) => name + PAIR + (language ?? '')).join(FIELD),
+    pm_fpln: Object.entries(languages)
+      .map(([name, language]) => name + PAIR + (language ?? ''))
+      .join(FIELD),
     pm_fpjv: old.javaEnabled?.() ? 1 : 0,
     pm_fpco: navigator.cookieEnabled ? 1 : 0,
   };
-  return Object.entries(print).map(([name, value]) => `${name}=${value}`).join('&');
+  return Object.entries(print)
+    .map(([name, value]) => `${name}=${value}`)
+    .join('&');
 }
 
 /** Hours east of GMT, without daylight-saving time. */

@@ -1,5 +1,7 @@
 /** The shell's device-ready event comes once, perhaps before anybody asks; so it is awaited from the first script on. */
-const deviceReady = new Promise<void>((ready) => document.addEventListener('deviceready', () => ready(), { once: true }));
+const deviceReady = new Promise<void>((ready) =>
+  document.addEventListener('deviceready', () => ready(), { once: true }),
+);
 
 const documentReady = new Promise<void>((ready) => {
   if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', () => ready(), { once: true });

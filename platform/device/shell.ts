@@ -84,7 +84,11 @@ export interface QuickViewPlugin {
 }
 
 /** An operation of the mobile-debit plugin: the two callbacks come before its own arguments. */
-export type PaymentOperation<T = unknown, A extends unknown[] = []> = (success: Callback<T>, error: Callback, ...given: A) => void;
+export type PaymentOperation<T = unknown, A extends unknown[] = []> = (
+  success: Callback<T>,
+  error: Callback,
+  ...given: A
+) => void;
 
 export interface VornPlugin {
   compatibilityCheck: PaymentOperation;
@@ -101,7 +105,10 @@ export interface VornPlugin {
   setIsPaymentOptionsSetPref: PaymentOperation<unknown, [boolean]>;
   getIsPaymentOptionsSetPref: PaymentOperation<boolean>;
   getDeviceInfo: PaymentOperation<Record<string, string>>;
-  activateUser: PaymentOperation<unknown, [userId: string, activationCode: string, cardHash: string, maskedNumber: string]>;
+  activateUser: PaymentOperation<
+    unknown,
+    [userId: string, activationCode: string, cardHash: string, maskedNumber: string]
+  >;
   getDeviceId: PaymentOperation<string>;
   getMpaId: PaymentOperation<string>;
   resetPasscode: PaymentOperation<unknown, [passcode: string]>;

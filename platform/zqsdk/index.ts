@@ -54,7 +54,8 @@ function createSdk(rootUrl: string): ZqSdk {
     }
     // Any other name is an interface method of the host, which takes its arguments as they are.
     return new Proxy(method, {
-      get: (target, key: string) => target[key] ?? ((...given: unknown[]) => request(`${target.url}/${key}`, 'POST', { given })),
+      get: (target, key: string) =>
+        target[key] ?? ((...given: unknown[]) => request(`${target.url}/${key}`, 'POST', { given })),
     });
   }
 
@@ -66,7 +67,10 @@ function createSdk(rootUrl: string): ZqSdk {
     },
   };
 
-  const methods = new Map<string, unknown>([['authentication', authentication], ['logout', logout]]);
+  const methods = new Map<string, unknown>([
+    ['authentication', authentication],
+    ['logout', logout],
+  ]);
   const api = new Proxy({} as ZqSdk['api'], {
     get(_, name: string) {
       if (!methods.has(name)) methods.set(name, createMethod(name));
@@ -86,8 +90,12 @@ async function send(url: string, verb: string, query: object): Promise<unknown> 
   const options: RequestInit = inAddress
     ? { method: verb, headers: language }
     : { method: verb, headers: { ...language, 'Content-Type': 'application/json' }, body: JSON.stringify(query) };
-  const { ok, status, statusText, body } = await answerOf(inAddress ? url + addressQuery(query) : url, { ...options, credentials: 'include' });
-  if (!ok) throw { __status: status, body: isObject(body) ? body : {}, error: `${status} ${statusText}` } satisfies SdkError;
+  const { ok, status, statusText, body } = await answerOf(inAddress ? url + addressQuery(query) : url, {
+    ...options,
+    credentials: 'include',
+  });
+  if (!ok)
+    throw { __status: status, body: isObject(body) ? body : {}, error: `${status} ${statusText}` } satisfies SdkError;
   return isObject(body) && !Array.isArray(body) && status !== 200 ? { ...body, __status: status } : body;
 }
 
@@ -103,7 +111,14 @@ async function answerOf(url: string, options: RequestInit) {
 
 function addressQuery(query: object): string {
   const fields = Object.entries(query).filter(([, value]) => value !== undefined) as [string, unknown][];
-  return fields.length ? '?' + String(new URLSearchParams(fields.map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]))) : '';
+  return fields.length
+    ? '?' +
+        String(
+          new URLSearchParams(
+            fields.map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
+          ),
+        )
+    : '';
 }
 
 function parse(text: string): unknown {

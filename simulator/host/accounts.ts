@@ -43,6 +43,14 @@ function toAnswer(account: Account) {
     bankId: productId(account),
     // Loans are known by their bank id alone.
     productIdString: loan ? '' : productId(account),
-    permissions: { viewActivity: true, payBill: everyday, transferFrom: !loan, eTransfer: everyday, viewSpendingAnalysis: everyday, renameAccount: true, gotoCollabria: false },
+    permissions: {
+      viewActivity: true,
+      payBill: everyday,
+      transferFrom: !loan,
+      eTransfer: everyday,
+      viewSpendingAnalysis: everyday,
+      renameAccount: true,
+      gotoCollabria: false,
+    },
   };
 }

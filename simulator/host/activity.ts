@@ -44,12 +44,21 @@ const DAYS = 400;
 
 export const activityMethods: Methods = {
   transactionListAllAccounts: {
-    get: ({ member }, { fromDate, toDate }) => activityBetween(accountsOf(member), fromDate, toDate).sort((a, b) => b.effectiveDate.localeCompare(a.effectiveDate)),
+    get: ({ member }, { fromDate, toDate }) =>
+      activityBetween(accountsOf(member), fromDate, toDate).sort((a, b) =>
+        b.effectiveDate.localeCompare(a.effectiveDate),
+      ),
   },
 };
 
-export function activityBetween(accounts: readonly Account[], fromDate: unknown = '', toDate: unknown = '9999'): Transaction[] {
-  return accounts.flatMap(activityOf).filter(({ effectiveDate }) => effectiveDate >= String(fromDate) && effectiveDate <= String(toDate));
+export function activityBetween(
+  accounts: readonly Account[],
+  fromDate: unknown = '',
+  toDate: unknown = '9999',
+): Transaction[] {
+  return accounts
+    .flatMap(activityOf)
+    .filter(({ effectiveDate }) => effectiveDate >= String(fromDate) && effectiveDate <= String(toDate));
 }
 
 /** An account's transactions, the newest first. Their running balances lead to the balance of today. */

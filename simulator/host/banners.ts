@@ -12,13 +12,31 @@ export const bannerMethods: Methods = {
   bannerSetup: {
     get: ({ bank, say }) => ({
       marketingBannerConfigurationList: [
-        { src: text(say('Saving for school?', 'Vous épargnez pour les études?'), say('See what a grant adds to your plan.', 'Voyez ce qu’une subvention y ajoute.')), link: 'SchoolSavings' },
-        { src: `<img src="/SharedContent/Images/spring-rates.svg" alt="${say('Spring rates are here', 'Les taux du printemps sont là')}">`, link: 'SpringRates' },
-        { src: text(say('Looking for a home?', 'Vous cherchez une maison?'), say('Apply for a mortgage in ten minutes.', 'Demandez un prêt hypothécaire en dix minutes.')), link: 'Mortgage' },
+        {
+          src: text(
+            say('Saving for school?', 'Vous épargnez pour les études?'),
+            say('See what a grant adds to your plan.', 'Voyez ce qu’une subvention y ajoute.'),
+          ),
+          link: 'SchoolSavings',
+        },
+        {
+          src: `<img src="/SharedContent/Images/spring-rates.svg" alt="${say('Spring rates are here', 'Les taux du printemps sont là')}">`,
+          link: 'SpringRates',
+        },
+        {
+          src: text(
+            say('Looking for a home?', 'Vous cherchez une maison?'),
+            say('Apply for a mortgage in ten minutes.', 'Demandez un prêt hypothécaire en dix minutes.'),
+          ),
+          link: 'Mortgage',
+        },
       ],
       isMarketingBannerCloseButtonEnabled: true,
       isMaintenanceBannerEnabled: bank.situation.maintenance,
-      maintenanceMessage: say('<b>Maintenance:</b> transfers are slower than usual today.', '<b>Entretien :</b> les virements sont plus lents aujourd’hui.'),
+      maintenanceMessage: say(
+        '<b>Maintenance:</b> transfers are slower than usual today.',
+        '<b>Entretien :</b> les virements sont plus lents aujourd’hui.',
+      ),
       startDate: `${dayText(dayFromToday(-1))}T00:00:00`,
       endDate: `${dayText(dayFromToday(2))}T00:00:00`,
       tips: say('<b>Tip:</b> swipe to see more icons.', '<b>Conseil :</b> glissez pour voir d’autres icônes.'),

@@ -24,7 +24,12 @@ export const biometricMethods: Methods = {
     get: ({ bank, signedIn }, { deviceId }) => {
       const enrolled = enrolments(bank).get(deviceId)?.member;
       const isOwn = enrolled !== undefined && (signedIn ?? enrolled) === enrolled;
-      return { isSupportedByCU: true, isBiometricLoginEnabled: isOwn, loginKey: isOwn ? enrolled.number : '', nickname: (signedIn ?? enrolled)?.nickname ?? '' };
+      return {
+        isSupportedByCU: true,
+        isBiometricLoginEnabled: isOwn,
+        loginKey: isOwn ? enrolled.number : '',
+        nickname: (signedIn ?? enrolled)?.nickname ?? '',
+      };
     },
   },
   biometricLogin: {

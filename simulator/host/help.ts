@@ -14,18 +14,31 @@ const topics: Record<string, readonly Question[]> = {
       title: ['How do I see my balances before I sign in?', 'Comment voir mes soldes avant de me connecter?'],
       help: [
         ['Turn on <i>Remember Me</i> when you sign in.', 'Activez <i>Retenir mes coordonnées</i> à la connexion.'],
-        ['Then turn on <i>QuickView</i> under Settings, Preferences.', 'Activez ensuite <i>Coup d’œil</i> sous Paramètres, Préférences.'],
+        [
+          'Then turn on <i>QuickView</i> under Settings, Preferences.',
+          'Activez ensuite <i>Coup d’œil</i> sous Paramètres, Préférences.',
+        ],
       ],
     },
     {
       title: ['I have forgotten my PAC. What now?', 'J’ai oublié mon CAP. Que faire?'],
-      help: [['Call us. We ask a few questions and give you a new one.', 'Appelez-nous. Nous posons quelques questions et vous en donnons un nouveau.']],
+      help: [
+        [
+          'Call us. We ask a few questions and give you a new one.',
+          'Appelez-nous. Nous posons quelques questions et vous en donnons un nouveau.',
+        ],
+      ],
     },
   ],
   Alerts: [
     {
       title: ['How do I add an alert?', 'Comment ajouter une alerte?'],
-      help: [['Open <i>Alerts</i>, choose the tab with your alerts and tap the one that you want.', 'Ouvrez <i>Alertes</i>, choisissez l’onglet de vos alertes et touchez celle que vous voulez.']],
+      help: [
+        [
+          'Open <i>Alerts</i>, choose the tab with your alerts and tap the one that you want.',
+          'Ouvrez <i>Alertes</i>, choisissez l’onglet de vos alertes et touchez celle que vous voulez.',
+        ],
+      ],
     },
   ],
   Messages: [
@@ -37,7 +50,12 @@ const topics: Record<string, readonly Question[]> = {
   Spending: [
     {
       title: ['Which accounts count?', 'Quels comptes comptent?'],
-      help: [['Your chequing accounts. Transfers between your own accounts are left out.', 'Vos comptes chèques. Les virements entre vos comptes sont exclus.']],
+      help: [
+        [
+          'Your chequing accounts. Transfers between your own accounts are left out.',
+          'Vos comptes chèques. Les virements entre vos comptes sont exclus.',
+        ],
+      ],
     },
   ],
 };

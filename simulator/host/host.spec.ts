@@ -14,7 +14,8 @@ class Browser {
     const cookie = [...this.cookies].map((pair) => pair.join('=')).join('; ');
     const app = path.startsWith('/simulator/') ? control : host;
     const response = await app.request(path, { ...options, headers: { ...options.headers, cookie } });
-    for (const [name, value] of response.headers.getSetCookie().map((text) => text.split(/[=;]/))) this.cookies.set(name, value);
+    for (const [name, value] of response.headers.getSetCookie().map((text) => text.split(/[=;]/)))
+      this.cookies.set(name, value);
     return response;
   };
 
@@ -25,7 +26,9 @@ class Browser {
 
   ask(method: string, operation: string, query: object = {}): Promise<unknown> {
     vi.stubGlobal('fetch', this.fetch);
-    return (this.sdk.api[method][operation] as (params: object) => { toPromise(): Promise<unknown> })({ query }).toPromise();
+    return (this.sdk.api[method][operation] as (params: object) => { toPromise(): Promise<unknown> })({
+      query,
+    }).toPromise();
   }
 }
 
@@ -38,8 +41,14 @@ it('gives a member’s data to that member alone', async () => {
   const [browser, other] = [new Browser(), new Browser()];
   await browser.tellHost({ member: 'anna' });
 
-  expect(await browser.ask('memberAccounts', 'get')).toMatchObject({ memberships: [{ name: '10011' }, { name: '10012' }] });
-  await expect(other.ask('memberAccounts', 'get')).rejects.toMatchObject({ __status: 401, body: { errorCodes: ['401'] }, error: expect.stringMatching(/^401/) as string });
+  expect(await browser.ask('memberAccounts', 'get')).toMatchObject({
+    memberships: [{ name: '10011' }, { name: '10012' }],
+  });
+  await expect(other.ask('memberAccounts', 'get')).rejects.toMatchObject({
+    __status: 401,
+    body: { errorCodes: ['401'] },
+    error: expect.stringMatching(/^401/) as string,
+  });
 
   await browser.ask('logout', 'add');
   await expect(browser.ask('memberAccounts', 'get')).rejects.toMatchObject({ __status: 401 });
@@ -67,7 +76,10 @@ it('tells the app of every change of the sign-in, also of a session that the hos
 
 it('fails and waits on demand, for one browser only', async () => {
   const [browser, other] = [new Browser(), new Browser()];
-  await browser.tellHost({ fail: { bannerSetup: 500, 'touchID.add': { status: 430, errorMessage: 'No.' } }, slow: { quickviewSettings: 40 } });
+  await browser.tellHost({
+    fail: { bannerSetup: 500, 'touchID.add': { status: 430, errorMessage: 'No.' } },
+    slow: { quickviewSettings: 40 },
+  });
 
   await expect(browser.ask('bannerSetup', 'get')).rejects.toMatchObject({ __status: 500 });
   await expect(browser.ask('touchID', 'add')).rejects.toMatchObject({ __status: 430, body: { errorMessage: 'No.' } });
@@ -107,20 +119,32 @@ it('shows balances to a signed-out device only for a remembered member who wants
     expect(await browser.ask('quickviewBalance', 'update', preview)).toEqual({ __status: state });
   }
   await browser.tellHost({ preview: 'balances' });
-  expect(await browser.ask('quickviewBalance', 'update', preview)).toMatchObject([{ acctDesc: 'Everyday Chequing', balance: { value: 4218.07 } }, {}, {}, {}, {}]);
+  expect(await browser.ask('quickviewBalance', 'update', preview)).toMatchObject([
+    { acctDesc: 'Everyday Chequing', balance: { value: 4218.07 } },
+    {},
+    {},
+    {},
+    {},
+  ]);
 });
 
 it('answers texts in the language of the request', async () => {
   const browser = new Browser();
   vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
-  expect(await browser.ask('appProperties', 'get', { feature: 'HomePage', key: 'LogIn' })).toEqual({ keyValue: { LogIn: 'Connexion' } });
+  expect(await browser.ask('appProperties', 'get', { feature: 'HomePage', key: 'LogIn' })).toEqual({
+    keyValue: { LogIn: 'Connexion' },
+  });
   vi.restoreAllMocks();
 });
 
 it('lists recent transactions whose running balances lead to the balance of today', async () => {
   const browser = new Browser();
   await browser.tellHost({ member: 'anna' });
-  const all = (await browser.ask('transactionListAllAccounts', 'get')) as { accountId: string; amount: { value: number }; runningBalance: { value: number } }[];
+  const all = (await browser.ask('transactionListAllAccounts', 'get')) as {
+    accountId: string;
+    amount: { value: number };
+    runningBalance: { value: number };
+  }[];
   const [newest, next] = all.filter(({ accountId }) => accountId === 'account-1001101');
   expect(newest.runningBalance.value).toBe(4218.07);
   expect(next.runningBalance.value + newest.amount.value).toBeCloseTo(4218.07);

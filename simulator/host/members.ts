@@ -31,24 +31,36 @@ type NewAccount = Pick<Account, 'name' | 'balance'> & Partial<Account>;
 
 export function allMembers(): readonly Member[] {
   return [
-    member('anna', '1001', 'Anna', ['Several accounts, a mortgage, messages', 'Plusieurs comptes, un prêt hypothécaire, des messages'], [
+    member(
+      'anna',
+      '1001',
+      'Anna',
+      ['Several accounts, a mortgage, messages', 'Plusieurs comptes, un prêt hypothécaire, des messages'],
       [
-        { name: 'Everyday Chequing', balance: 4218.07, everyday: true },
-        { name: 'High Interest Savings', balance: 18450.55, onHold: 250 },
-        { name: 'US Dollar Savings', balance: 612.4, currency: 'USD' },
+        [
+          { name: 'Everyday Chequing', balance: 4218.07, everyday: true },
+          { name: 'High Interest Savings', balance: 18450.55, onHold: 250 },
+          { name: 'US Dollar Savings', balance: 612.4, currency: 'USD' },
+        ],
+        [
+          { name: 'Household Chequing', balance: 986.13, everyday: true },
+          { name: 'Home Mortgage', balance: -214380.91, loan: true },
+        ],
       ],
+    ),
+    member(
+      'bakery',
+      '1002',
+      'Corner Bakery',
+      ['A small business with transactions to approve', 'Une petite entreprise, avec des opérations à approuver'],
       [
-        { name: 'Household Chequing', balance: 986.13, everyday: true },
-        { name: 'Home Mortgage', balance: -214380.91, loan: true },
+        [
+          { name: 'Business Chequing', balance: 23877.64, everyday: true },
+          { name: 'Payroll', balance: 9120 },
+          { name: 'Line of Credit', balance: -5400, loan: true },
+        ],
       ],
-    ]),
-    member('bakery', '1002', 'Corner Bakery', ['A small business with transactions to approve', 'Une petite entreprise, avec des opérations à approuver'], [
-      [
-        { name: 'Business Chequing', balance: 23877.64, everyday: true },
-        { name: 'Payroll', balance: 9120 },
-        { name: 'Line of Credit', balance: -5400, loan: true },
-      ],
-    ]),
+    ),
     member('noah', '1003', 'Noah', ['No accounts yet', 'Aucun compte pour l’instant'], []),
     member(
       'maximilian',
@@ -56,18 +68,28 @@ export function allMembers(): readonly Member[] {
       'Maximilian-Alexander',
       ['Dozens of accounts with long names', 'Des dizaines de comptes aux noms longs'],
       Array.from({ length: 4 }, (_, group) =>
-        Array.from({ length: 9 }, (_, i) => ({ name: `${LONG_NAMES[i % LONG_NAMES.length]} ${group * 9 + i + 1}`, balance: 10 ** (i - 1) * 1.37, everyday: group + i === 0 })),
+        Array.from({ length: 9 }, (_, i) => ({
+          name: `${LONG_NAMES[i % LONG_NAMES.length]} ${group * 9 + i + 1}`,
+          balance: 10 ** (i - 1) * 1.37,
+          everyday: group + i === 0,
+        })),
       ),
     ),
-    member('olivia', '1005', 'Olivia', ['Negative, very large and empty balances', 'Soldes négatifs, très grands et nuls'], [
+    member(
+      'olivia',
+      '1005',
+      'Olivia',
+      ['Negative, very large and empty balances', 'Soldes négatifs, très grands et nuls'],
       [
-        { name: 'Overdrawn Chequing 100200300400 (01)', balance: -1234.56, everyday: true },
-        { name: 'Endowment Fund', balance: 12345678901.23 },
-        { name: 'Bridge Financing', balance: -98765432.1, loan: true },
-        { name: 'Empty Savings', balance: 0 },
-        { name: 'Pocket Money', balance: 0.5, onHold: 0.5 },
+        [
+          { name: 'Overdrawn Chequing 100200300400 (01)', balance: -1234.56, everyday: true },
+          { name: 'Endowment Fund', balance: 12345678901.23 },
+          { name: 'Bridge Financing', balance: -98765432.1, loan: true },
+          { name: 'Empty Savings', balance: 0 },
+          { name: 'Pocket Money', balance: 0.5, onHold: 0.5 },
+        ],
       ],
-    ]),
+    ),
   ];
 }
 
@@ -81,7 +103,13 @@ const LONG_NAMES = [
 /** The same for all, since these members are made up. */
 const PAC = '1234';
 
-function member(key: MemberKey, number: string, nickname: string, about: Member['about'], accounts: readonly (readonly NewAccount[])[]): Member {
+function member(
+  key: MemberKey,
+  number: string,
+  nickname: string,
+  about: Member['about'],
+  accounts: readonly (readonly NewAccount[])[],
+): Member {
   return {
     key,
     number,
@@ -89,11 +117,23 @@ function member(key: MemberKey, number: string, nickname: string, about: Member[
     nickname,
     about,
     business: key === 'bakery',
-    memberships: accounts.map((list, group) => ({ name: `${number}${group + 1}`, accounts: list.map((given, i) => account(`${number}${group + 1}${String(i + 1).padStart(2, '0')}`, given)) })),
+    memberships: accounts.map((list, group) => ({
+      name: `${number}${group + 1}`,
+      accounts: list.map((given, i) => account(`${number}${group + 1}${String(i + 1).padStart(2, '0')}`, given)),
+    })),
     quickView: false,
   };
 }
 
 function account(accountNumber: string, given: NewAccount): Account {
-  return { accountId: `account-${accountNumber}`, accountNumber, onHold: 0, currency: 'CAD', loan: false, everyday: false, ...given, balance: Math.round(given.balance * 100) / 100 };
+  return {
+    accountId: `account-${accountNumber}`,
+    accountNumber,
+    onHold: 0,
+    currency: 'CAD',
+    loan: false,
+    everyday: false,
+    ...given,
+    balance: Math.round(given.balance * 100) / 100,
+  };
 }

@@ -20,7 +20,17 @@ const REMINDER: Message = {
 
 const inbox = kept((member: Member): Message[] => {
   if (!member.memberships.length) return [];
-  if (member.key === 'olivia') return [{ ...REMINDER, id: 'm4', type: 'URGENT', subject: 'Overdrawn', text: '<p>Your chequing account is overdrawn.</p>', read: false }];
+  if (member.key === 'olivia')
+    return [
+      {
+        ...REMINDER,
+        id: 'm4',
+        type: 'URGENT',
+        subject: 'Overdrawn',
+        text: '<p>Your chequing account is overdrawn.</p>',
+        read: false,
+      },
+    ];
   return [
     REMINDER,
     {
@@ -30,12 +40,20 @@ const inbox = kept((member: Member): Message[] => {
       text: '<p>The branch on Quay Street has moved to a larger place around the corner. Come in on Saturday for coffee, and bring the questions that you always wanted to ask about your savings.</p>',
       read: false,
     },
-    { id: 'm3', type: 'EPM', subject: 'Your question', text: '<p>Thank you. <a href="/ContactUs" target="_blank">Call us</a> if you need more.</p>', read: false },
+    {
+      id: 'm3',
+      type: 'EPM',
+      subject: 'Your question',
+      text: '<p>Thank you. <a href="/ContactUs" target="_blank">Call us</a> if you need more.</p>',
+      read: false,
+    },
   ];
 });
 
 export const messageMethods: Methods = {
   messages: { get: ({ member }) => ({ messages: inbox(member) }) },
-  unreadMessagesCount: { get: ({ member }) => ({ unreadMessagesCount: inbox(member).filter(({ read }) => !read).length }) },
+  unreadMessagesCount: {
+    get: ({ member }) => ({ unreadMessagesCount: inbox(member).filter(({ read }) => !read).length }),
+  },
   mobileMessages: { get: ({ member }) => ({ myTxApprovalCount: member.business ? 3 : 0 }) },
 };

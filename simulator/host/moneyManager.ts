@@ -11,6 +11,17 @@ const standing: Record<MemberKey, string> = {
 };
 
 export const moneyManagerMethods: Methods = {
-  memberData: { get: ({ member }) => ({ responseCode: standing[member.key], pfmUserId: `pfm-${member.number}`, clientId: 'simulated', mdApiKey: 'simulated' }) },
-  widgetURL: { add: ({ member, root }, { widgetType }) => ({ url: `${root}/MoneyManager/${encodeURIComponent(String(widgetType))}/${member.number}` }) },
+  memberData: {
+    get: ({ member }) => ({
+      responseCode: standing[member.key],
+      pfmUserId: `pfm-${member.number}`,
+      clientId: 'simulated',
+      mdApiKey: 'simulated',
+    }),
+  },
+  widgetURL: {
+    add: ({ member, root }, { widgetType }) => ({
+      url: `${root}/MoneyManager/${encodeURIComponent(String(widgetType))}/${member.number}`,
+    }),
+  },
 };

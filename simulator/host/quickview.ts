@@ -16,7 +16,11 @@ export const quickviewMethods: Methods = {
       if (!signedIn) return { memberships: [], loginKey: '', token: '' };
       const token = randomUUID();
       tokens(bank).set(token, signedIn);
-      return { memberships: signedIn.memberships.map(({ name }) => ({ bin: '621', branch: '00042', memberNumber: name })), loginKey: signedIn.number, token };
+      return {
+        memberships: signedIn.memberships.map(({ name }) => ({ bin: '621', branch: '00042', memberNumber: name })),
+        loginKey: signedIn.number,
+        token,
+      };
     },
   },
   quickviewBalance: {
@@ -35,5 +39,10 @@ function previewState({ savedLogin }: Bank, member?: Member): 'balances' | 207 |
 }
 
 function balancesOf(member: Member) {
-  return accountsOf(member).map((account) => ({ acctDesc: account.name, balance: { value: account.balance }, timestamp: Date.now(), productIdString: productId(account) }));
+  return accountsOf(member).map((account) => ({
+    acctDesc: account.name,
+    balance: { value: account.balance },
+    timestamp: Date.now(),
+    productIdString: productId(account),
+  }));
 }

@@ -51,7 +51,9 @@ const GROUPS: Record<string, RatesGroup[] | undefined> = {
       mortgage('home-equity-line', 'Home equity line of credit', { variableRate: 3.2 }),
       mortgage('reverse-mortgage', 'Reverse mortgage (rate on request)', { term: 60 }),
     ]),
-    group('mortgage-bridge', 'Bridge financing', [mortgage('bridge-loan', 'Bridge loan', { variableRate: 8, term: 6, includeInCalculators: false })]),
+    group('mortgage-bridge', 'Bridge financing', [
+      mortgage('bridge-loan', 'Bridge loan', { variableRate: 8, term: 6, includeInCalculators: false }),
+    ]),
   ],
 
   exchange: [
@@ -86,5 +88,14 @@ function currency(id: string, name: string, code: string, buyRate: number, sellR
 
 function product(id: string, name: string, more: Partial<RatesProduct>): RatesProduct {
   const none = { code: null, fixedRate: 0, variableRate: 0, buyRate: 0, sellRate: 0, term: null };
-  return { id, name, ...none, includeInCalculators: false, getEffectiveDate: EFFECTIVE_DATE, noRate: null, foreignExchangeRate: false, ...more };
+  return {
+    id,
+    name,
+    ...none,
+    includeInCalculators: false,
+    getEffectiveDate: EFFECTIVE_DATE,
+    noRate: null,
+    foreignExchangeRate: false,
+    ...more,
+  };
 }

@@ -10,7 +10,9 @@ interface SignIn {
 }
 
 /** The newest last. A member without accounts has only just joined. */
-const signIns = kept((member: Member): SignIn[] => (member.memberships.length ? [{ lastLogin: Date.now() - 27 * 60 * 60 * 1000, channel: 'MOBILEAPP' }] : []));
+const signIns = kept((member: Member): SignIn[] =>
+  member.memberships.length ? [{ lastLogin: Date.now() - 27 * 60 * 60 * 1000, channel: 'MOBILEAPP' }] : [],
+);
 
 export function signIn(visit: Visit, member: Member, channel: Channel): void {
   signIns(member).push({ lastLogin: Date.now(), channel });
@@ -22,5 +24,7 @@ export const signInMethods: Methods = {
   logout: { add: (visit) => visit.signOut() },
   profileType: { get: ({ member }) => ({ kvrtuser: member.business }) },
   lastLoginInfo: { get: ({ member }) => signIns(member).at(-2) ?? {} },
-  lastLoginNickname: { get: ({ signedIn, bank }) => ({ lastLoginNickname: (signedIn ?? bank.savedLogin)?.nickname ?? '' }) },
+  lastLoginNickname: {
+    get: ({ signedIn, bank }) => ({ lastLoginNickname: (signedIn ?? bank.savedLogin)?.nickname ?? '' }),
+  },
 };

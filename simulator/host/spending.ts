@@ -29,7 +29,9 @@ const categories: readonly Category[] = [
 /** The names that a member gave to categories. */
 const renamed = kept<Member, Map<number, string>>(() => new Map());
 
-const preferencesOf = kept<Member, { pref: string; value: string }[]>(() => [{ pref: 'spending-analysis-config-list', value: '' }]);
+const preferencesOf = kept<Member, { pref: string; value: string }[]>(() => [
+  { pref: 'spending-analysis-config-list', value: '' },
+]);
 
 export const spendingMethods: Methods = {
   pfmCategories: {
@@ -44,7 +46,11 @@ export const spendingMethods: Methods = {
     update: ({ member }, { categoryId, name }) => void renamed(member).set(Number(categoryId), String(name)),
   },
   userPreferences: { get: ({ member }) => preferencesOf(member) },
-  pfmSpendingSummary: { get: ({ member }, { fromDate, toDate, accountId }) => ({ topList: spendingOf(member, fromDate, toDate, accountId) }) },
+  pfmSpendingSummary: {
+    get: ({ member }, { fromDate, toDate, accountId }) => ({
+      topList: spendingOf(member, fromDate, toDate, accountId),
+    }),
+  },
 };
 
 export function categoryName({ member, say }: Visit, id: number): string {
@@ -54,12 +60,16 @@ export function categoryName({ member, say }: Visit, id: number): string {
 
 /** What went out and came back in each top category that counts as spending. */
 export function spendingOf(member: Member, fromDate: unknown, toDate: unknown, accountId?: unknown) {
-  const accounts = accountsOf(member).filter((account) => account.everyday && (!accountId || account.accountId === accountId));
+  const accounts = accountsOf(member).filter(
+    (account) => account.everyday && (!accountId || account.accountId === accountId),
+  );
   const transactions = activityBetween(accounts, fromDate, toDate);
   return categories
     .filter(({ type, parent }) => [1, 3].includes(type) && !parent)
     .map(({ id, budget }) => {
-      const amounts = transactions.filter((transaction) => topCategory(transaction) === id).map(({ amount }) => amount.value);
+      const amounts = transactions
+        .filter((transaction) => topCategory(transaction) === id)
+        .map(({ amount }) => amount.value);
       const spent = sum(amounts.filter((value) => value < 0).map((value) => -value));
       const credit = sum(amounts.filter((value) => value > 0));
       const netSpending = sum([spent, -credit]);

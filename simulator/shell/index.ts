@@ -32,11 +32,17 @@ shell.get('/', async (c) => {
   if (BRAND && !new URL(c.req.url).search) return c.redirect(`?brand=${BRAND}`);
   return c.html(await readFile(path.join(here, 'panel/panel.html'), 'utf8'));
 });
-shell.get('/panel.css', async (c) => c.body(await readFile(path.join(here, 'panel/panel.css'), 'utf8'), 200, { 'Content-Type': 'text/css' }));
-shell.get('/panel.js', async (c) => c.body(await bundled('panel/panel.ts'), 200, { 'Content-Type': 'text/javascript' }));
+shell.get('/panel.css', async (c) =>
+  c.body(await readFile(path.join(here, 'panel/panel.css'), 'utf8'), 200, { 'Content-Type': 'text/css' }),
+);
+shell.get('/panel.js', async (c) =>
+  c.body(await bundled('panel/panel.ts'), 200, { 'Content-Type': 'text/javascript' }),
+);
 
 /** The app's own page, with the shell's plugins there before its scripts. */
-shell.get('/app/', async (c) => c.html(await mainPage(await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) }))));
+shell.get('/app/', async (c) =>
+  c.html(await mainPage(await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) }))),
+);
 shell.use('/app/*', serveStatic({ root: appFolder, rewriteRequestPath: (file) => file.replace('/shell/app/', '/') }));
 
 /** Pages of the host that open in the shell's server view are asked for in the device's language. */
@@ -53,7 +59,15 @@ export const deviceLanguage: MiddlewareHandler = async (c, next) => {
 /** The script for the browser, with the values that it takes from here. */
 async function bundled(entry: string, values: Record<string, string> = {}): Promise<string> {
   const define = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value)]));
-  const { outputFiles } = await build({ entryPoints: [path.join(here, entry)], bundle: true, write: false, format: 'iife', target: 'es2022', sourcemap: 'inline', define });
+  const { outputFiles } = await build({
+    entryPoints: [path.join(here, entry)],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    target: 'es2022',
+    sourcemap: 'inline',
+    define,
+  });
   return outputFiles[0]?.text ?? '';
 }
 

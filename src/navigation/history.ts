@@ -83,6 +83,9 @@ export class NavigationHistory {
   private drop(gone: readonly HistoryEntry[]): void {
     const held = new Set(this.entries.flatMap((entry) => entry.screens));
     // A screen still on view is let go of by its outlet, which puts the next one in its place.
-    gone.flatMap((entry) => entry.screens).filter((screen) => !held.has(screen) && !screen.isShown()).forEach((screen) => screen.drop());
+    gone
+      .flatMap((entry) => entry.screens)
+      .filter((screen) => !held.has(screen) && !screen.isShown())
+      .forEach((screen) => screen.drop());
   }
 }

@@ -63,7 +63,11 @@ const states: NuvState[] = [
   { name: 'app.fresh', url: '/fresh', cache: false, loadComponent: async () => List },
   { name: 'app.detail', url: '/detail', params: { id: '' }, loadComponent: async () => Detail },
   { name: 'app.detail.step', loadComponent: async () => Step },
-  { name: 'app.refused', resolve: { _Texts: () => Promise.reject(new Error('no texts')) }, loadComponent: async () => List },
+  {
+    name: 'app.refused',
+    resolve: { _Texts: () => Promise.reject(new Error('no texts')) },
+    loadComponent: async () => List,
+  },
 ];
 
 describe('moving between screens', () => {
@@ -76,13 +80,21 @@ describe('moving between screens', () => {
     log = [];
     reported = [];
     texts = 'texts';
-    TestBed.configureTestingModule({ providers: [provideZonelessChangeDetection(), provideNavigation(() => states), { provide: ErrorHandler, useValue: { handleError: (error: unknown) => reported.push(error) } }] });
+    TestBed.configureTestingModule({
+      providers: [
+        provideZonelessChangeDetection(),
+        provideNavigation(() => states),
+        { provide: ErrorHandler, useValue: { handleError: (error: unknown) => reported.push(error) } },
+      ],
+    });
     const root = TestBed.createComponent(Root);
     navigation = TestBed.inject(Navigation);
     history = TestBed.inject(NavigationHistory);
     page = () => (root.nativeElement as HTMLElement).textContent.trim();
     go = async (state, params) => {
-      await TestBed.inject(StateService).go(state, params).catch(() => undefined);
+      await TestBed.inject(StateService)
+        .go(state, params)
+        .catch(() => undefined);
       await root.whenStable();
     };
     await go('app.list');
@@ -99,7 +111,14 @@ describe('moving between screens', () => {
     expect(page()).toBe('texts 7');
     await back();
     expect(page()).toBe('list');
-    expect(log).toEqual(['list left', 'detail built', 'detail entered', 'detail left', 'detail destroyed', 'list entered']);
+    expect(log).toEqual([
+      'list left',
+      'detail built',
+      'detail entered',
+      'detail left',
+      'detail destroyed',
+      'list entered',
+    ]);
   });
 
   it('brings a kept screen back as far scrolled as it was', async () => {

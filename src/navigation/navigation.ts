@@ -1,5 +1,25 @@
-import { DestroyRef, EnvironmentInjector, ErrorHandler, Injectable, afterNextRender, inject, runInInjectionContext, signal } from '@angular/core';
-import { PathNode, RawParams, Rejection, RejectType, StateDeclaration, Transition, TransitionOptions, UIRouter, hashLocationPlugin, servicesPlugin } from '@uirouter/core';
+import {
+  DestroyRef,
+  EnvironmentInjector,
+  ErrorHandler,
+  Injectable,
+  afterNextRender,
+  inject,
+  runInInjectionContext,
+  signal,
+} from '@angular/core';
+import {
+  PathNode,
+  RawParams,
+  Rejection,
+  RejectType,
+  StateDeclaration,
+  Transition,
+  TransitionOptions,
+  UIRouter,
+  hashLocationPlugin,
+  servicesPlugin,
+} from '@uirouter/core';
 import { HistoryEntry, NavigationHistory } from './history';
 import { Screen } from './screen';
 import { NuvState, Preparing } from './state';
@@ -51,7 +71,9 @@ export class Navigation {
   async goBack(steps = 1): Promise<void> {
     const target = this.history.stepsBack(steps);
     if (!target || target === this.history.current()) return;
-    await this.router.stateService.go(target.name, target.params, { custom: { stepsBack: steps }, inherit: false }).catch(() => undefined);
+    await this.router.stateService
+      .go(target.name, target.params, { custom: { stepsBack: steps }, inherit: false })
+      .catch(() => undefined);
   }
 
   /** The next screen appears without an animation. */
@@ -61,7 +83,8 @@ export class Navigation {
 
   /** Once the first screen stands, brings in the code of all others while the page has nothing else to do: so none keeps the member waiting. */
   async fetchAhead(): Promise<void> {
-    if (!this.currentState()) await new Promise((stands) => this.router.transitionService.onSuccess({}, stands, { invokeLimit: 1 }));
+    if (!this.currentState())
+      await new Promise((stands) => this.router.transitionService.onSuccess({}, stands, { invokeLimit: 1 }));
     await new Promise((later) => setTimeout(later, FIRST_SCREEN_LOADS_MS));
     for (const { loadComponent } of this.states.values()) {
       await idle();
@@ -96,7 +119,13 @@ export class Navigation {
       params: state.params,
       redirectTo: state.redirectTo,
       resolvePolicy: { when: 'EAGER' },
-      resolve: [{ token: SCREEN, deps: ['$transition$'], resolveFn: (transition: Transition) => this.prepare(state, transition) }],
+      resolve: [
+        {
+          token: SCREEN,
+          deps: ['$transition$'],
+          resolveFn: (transition: Transition) => this.prepare(state, transition),
+        },
+      ],
     };
   }
 
@@ -109,16 +138,25 @@ export class Navigation {
     const preparing: Preparing = {
       params,
       above: async <T>(name: string) => {
-        const above = await Promise.all(stepsAbove(transition, state).map((step) => transition.injector(step.state.name).getAsync(SCREEN) as Promise<Prepared>));
+        const above = await Promise.all(
+          stepsAbove(transition, state).map(
+            (step) => transition.injector(step.state.name).getAsync(SCREEN) as Promise<Prepared>,
+          ),
+        );
         return above.findLast(({ values }) => name in values)?.values[name] as T;
       },
     };
-    const resolving = Object.entries(state.resolve ?? {}).map(async ([name, resolve]) => [name, await runInInjectionContext(this.injector, () => resolve(preparing))] as const);
+    const resolving = Object.entries(state.resolve ?? {}).map(
+      async ([name, resolve]) => [name, await runInInjectionContext(this.injector, () => resolve(preparing))] as const,
+    );
     const [type, ...resolved] = await Promise.all([state.loadComponent?.(), ...resolving]);
     const values = Object.fromEntries(resolved);
 
     // A reload builds the screen on view anew; those around it stay, with the newest values.
-    const around = transition.options().reload && state.name !== transition.to().name && this.shown().find((screen) => screen.state === state);
+    const around =
+      transition.options().reload &&
+      state.name !== transition.to().name &&
+      this.shown().find((screen) => screen.state === state);
     if (around) {
       around.inputs = values;
       around.give(values);
@@ -129,7 +167,10 @@ export class Navigation {
 
   private returnedTo(transition: Transition): HistoryEntry | undefined {
     if (transition.options().reload) return undefined;
-    return this.history.returnedTo({ name: transition.to().name ?? '', params: paramsOf(transition) }, stepsOf(transition.options()));
+    return this.history.returnedTo(
+      { name: transition.to().name ?? '', params: paramsOf(transition) },
+      stepsOf(transition.options()),
+    );
   }
 
   private show(transition: Transition): void {
@@ -153,7 +194,10 @@ export class Navigation {
     );
 
     const entered = next.filter((screen) => !before.includes(screen));
-    afterNextRender(() => entered.filter((screen) => screen.isShown()).forEach((screen) => screen.lifecycle?.onEnter?.()), { injector: this.injector });
+    afterNextRender(
+      () => entered.filter((screen) => screen.isShown()).forEach((screen) => screen.lifecycle?.onEnter?.()),
+      { injector: this.injector },
+    );
   }
 }
 
@@ -172,7 +216,10 @@ function stepsOf(options: TransitionOptions): number {
 
 function stepsAbove(transition: Transition, state: NuvState): PathNode[] {
   const path = transition.treeChanges('to').filter((step) => step.state.name);
-  return path.slice(0, path.findIndex((step) => step.state.name === state.name));
+  return path.slice(
+    0,
+    path.findIndex((step) => step.state.name === state.name),
+  );
 }
 
 function preparedAt(step: PathNode): Prepared {

@@ -1,4 +1,13 @@
-import { Directive, EnvironmentInjector, Injector, OnDestroy, ViewContainerRef, effect, inject, untracked } from '@angular/core';
+import {
+  Directive,
+  EnvironmentInjector,
+  Injector,
+  OnDestroy,
+  ViewContainerRef,
+  effect,
+  inject,
+  untracked,
+} from '@angular/core';
 import { Navigation } from './navigation';
 import { Screen } from './screen';
 
@@ -75,6 +84,8 @@ export class NuvOutlet implements OnDestroy {
 
 /** The browser forgets how far a part of the page is scrolled as soon as that part leaves the page. */
 function rememberScroll(screen: HTMLElement): () => void {
-  const scrolled = [screen, ...screen.querySelectorAll('*')].filter((part) => part.scrollTop).map((part) => ({ part, top: part.scrollTop }));
+  const scrolled = [screen, ...screen.querySelectorAll('*')]
+    .filter((part) => part.scrollTop)
+    .map((part) => ({ part, top: part.scrollTop }));
   return () => scrolled.forEach(({ part, top }) => (part.scrollTop = top));
 }

@@ -22,7 +22,11 @@ export class FakeHost {
   refreshed = 0;
   private readonly told = new Map<string, Answer>();
 
-  readonly sdk = { api: new Proxy({} as ZqSdk['api'], { get: (_, method: string) => (method === 'authentication' ? this.authentication : this.method(method)) }) };
+  readonly sdk = {
+    api: new Proxy({} as ZqSdk['api'], {
+      get: (_, method: string) => (method === 'authentication' ? this.authentication : this.method(method)),
+    }),
+  };
   readonly provider: FactoryProvider = { provide: ZQSDK, useFactory: () => this.sdk };
 
   private readonly authentication = {
@@ -36,7 +40,9 @@ export class FakeHost {
   }
 
   refuses(request: string, status: number, body: SdkError['body'] = {}): this {
-    return this.answers(request, () => Promise.reject({ __status: status, body, error: `${status}` } satisfies SdkError));
+    return this.answers(request, () =>
+      Promise.reject({ __status: status, body, error: `${status}` } satisfies SdkError),
+    );
   }
 
   /** The requests alone, in order. */
@@ -45,7 +51,10 @@ export class FakeHost {
   }
 
   private method(method: string): object {
-    return new Proxy({}, { get: (_, operation: string) => (params: unknown) => this.send(`${method}.${operation}`, params) });
+    return new Proxy(
+      {},
+      { get: (_, operation: string) => (params: unknown) => this.send(`${method}.${operation}`, params) },
+    );
   }
 
   /** Acts on the call itself, as the real one does, whether or not anybody listens. */

@@ -18,17 +18,24 @@ export class FakeShell {
 
   constructor(device: Partial<Nuv['Device']> = {}, configuration: Partial<Nuv['AppConfig']> = {}) {
     NUV.Device = { ready: true, bridgeEnabled: true, uuid: 'device-1', ...device };
-    NUV.AppConfig = { Brand: 'brindle', apiBase: 'https://host.example', serverHomeUrl: 'https://host.example/app', ...configuration } as Nuv['AppConfig'];
+    NUV.AppConfig = {
+      Brand: 'brindle',
+      apiBase: 'https://host.example',
+      serverHomeUrl: 'https://host.example/app',
+      ...configuration,
+    } as Nuv['AppConfig'];
     this.put(window, 'cordova', {});
     document.dispatchEvent(new Event('deviceready'));
   }
 
   /** Puts a global such as "webvjump" or "navigator.notification" on the page. Without operations it takes any, and answers none. */
   offers(name: string, operations?: Operations): this {
-    const note = (operation: string) => (...given: never[]) => {
-      this.heard.push([`${name}.${operation}`, ...given]);
-      return operations?.[operation]?.(...given);
-    };
+    const note =
+      (operation: string) =>
+      (...given: never[]) => {
+        this.heard.push([`${name}.${operation}`, ...given]);
+        return operations?.[operation]?.(...given);
+      };
     const plugin = operations
       ? Object.fromEntries(Object.keys(operations).map((operation) => [operation, note(operation)]))
       : new Proxy({}, { get: (_, operation: string) => (operation === 'then' ? undefined : note(operation)) });

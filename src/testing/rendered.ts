@@ -28,7 +28,8 @@ export async function rendered<T>(type: Type<T>, inputs: Record<string, unknown>
     fixture,
     page,
     find,
-    texts: (selector) => [...page.querySelectorAll(selector)].map((element) => element.textContent.trim().replace(/\s+/g, ' ')),
+    texts: (selector) =>
+      [...page.querySelectorAll(selector)].map((element) => element.textContent.trim().replace(/\s+/g, ' ')),
     tap: async (selector) => {
       find(selector).click();
       await fixture.whenStable();

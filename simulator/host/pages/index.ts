@@ -26,12 +26,22 @@ pages.get(LOGON, (c) => c.html(signInPage(c)));
 pages.post(LOGON, signInFromPage);
 
 pages.get('/OnlineBanking/Accounts', (c) => c.html(accountsPage(c.var.visit)));
-pages.get('/OnlineBanking/Accounts/Activity', (c) => c.html(activityPage(c.var.visit, c.req.query('newPid'), c.req.query('account'))));
+pages.get('/OnlineBanking/Accounts/Activity', (c) =>
+  c.html(activityPage(c.var.visit, c.req.query('newPid'), c.req.query('account'))),
+);
 pages.get('/OnlineBanking/Scheduled', (c) => c.html(scheduledPage(c.var.visit, c.req.query('show'))));
-pages.get('/OnlineBanking/Payments', ({ html, var: { visit } }) => html(transfersPage(visit, visit.say('Pay Bills', 'Factures'))));
-pages.get('/OnlineBanking/Transfers', ({ html, var: { visit } }) => html(transfersPage(visit, visit.say('Transfers', 'Virements'))));
-pages.get('/OnlineBanking/Transfers/InteracTransfers/:step', ({ html, var: { visit } }) => html(transfersPage(visit, 'Interac e-Transfer')));
-pages.get('/OnlineBanking/Settings', (c) => c.html(settingsPage(c.var.visit, c.req.query('openPreferences') === 'true')));
+pages.get('/OnlineBanking/Payments', ({ html, var: { visit } }) =>
+  html(transfersPage(visit, visit.say('Pay Bills', 'Factures'))),
+);
+pages.get('/OnlineBanking/Transfers', ({ html, var: { visit } }) =>
+  html(transfersPage(visit, visit.say('Transfers', 'Virements'))),
+);
+pages.get('/OnlineBanking/Transfers/InteracTransfers/:step', ({ html, var: { visit } }) =>
+  html(transfersPage(visit, 'Interac e-Transfer')),
+);
+pages.get('/OnlineBanking/Settings', (c) =>
+  c.html(settingsPage(c.var.visit, c.req.query('openPreferences') === 'true')),
+);
 pages.post('/OnlineBanking/Settings', async (c) => {
   const { quickView } = await c.req.parseBody();
   saveSettings(c.var.visit, quickView !== undefined);

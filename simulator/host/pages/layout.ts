@@ -17,7 +17,12 @@ export function page({ brand, language, say }: Visit, title: string, content: Ma
       </head>
       <body>
         <header class="bar">
-          <button type="button" id="back" onclick="location.assign('/')" aria-label="${say('Back to the app', 'Retour à l’app')}">
+          <button
+            type="button"
+            id="back"
+            onclick="location.assign('/')"
+            aria-label="${say('Back to the app', 'Retour à l’app')}"
+          >
             <svg class="nuv-icon" viewBox="0 0 24 24" aria-hidden="true"><path d="m15 5-7 7 7 7" /></svg>
           </button>
           <script>
@@ -31,11 +36,27 @@ export function page({ brand, language, say }: Visit, title: string, content: Ma
 }
 
 export function rows(items: readonly Markup[], empty: string): Markup {
-  return items.length ? html`<ul class="rows">${items.map((item) => html`<li>${item}</li>`)}</ul>` : html`<p class="empty">${empty}</p>`;
+  return items.length
+    ? html`<ul class="rows">
+        ${items.map((item) => html`<li>${item}</li>`)}
+      </ul>`
+    : html`<p class="empty">${empty}</p>`;
 }
 
 /** A line of a list: what it is, something about it, and its value; with an address it leads on. */
-export function row({ title, about, value, href }: { title: string; about?: string; value?: string; href?: string }): Markup {
-  const content = html`<span class="grow"><b>${title}</b>${about && html`<span class="soft small">${about}</span>`}</span>${value && html`<span class="end">${value}</span>`}`;
+export function row({
+  title,
+  about,
+  value,
+  href,
+}: {
+  title: string;
+  about?: string;
+  value?: string;
+  href?: string;
+}): Markup {
+  const content = html`<span class="grow"
+      ><b>${title}</b>${about && html`<span class="soft small">${about}</span>`}</span
+    >${value && html`<span class="end">${value}</span>`}`;
   return href ? html`<a class="row" href="${href}">${content}</a>` : html`<div class="row">${content}</div>`;
 }

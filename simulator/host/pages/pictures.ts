@@ -34,17 +34,40 @@ export function picture({ say }: Visit, file: string): Markup | undefined {
       <circle cx="${width - height * 0.4}" cy="${height * 0.2}" r="${height * 0.4}" fill="#16232b" opacity=".06" />
       <circle cx="${width - height * 0.2}" cy="${height * 0.8}" r="${height * 0.3}" fill="#16232b" opacity=".09" />
       <foreignObject x="${margin}" width="${width - 2 * margin}" height="${height}">
-        <div xmlns="http://www.w3.org/1999/xhtml" style="height: 100%; display: flex; align-items: center; font: 600 40px/1.2 system-ui, sans-serif; color: #16232b">${say(...text)}</div>
+        <div
+          xmlns="http://www.w3.org/1999/xhtml"
+          style="height: 100%; display: flex; align-items: center; font: 600 40px/1.2 system-ui, sans-serif; color: #16232b"
+        >
+          ${say(...text)}
+        </div>
       </foreignObject>
     </svg>`
   );
 }
 
 function insuranceBadge(...lines: readonly [string, string]): Markup {
-  return html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 150 48" width="150" height="48" font-family="system-ui, sans-serif" font-size="14" font-weight="600">
+  return html`<svg
+    xmlns="http://www.w3.org/2000/svg"
+    viewBox="0 0 150 48"
+    width="150"
+    height="48"
+    font-family="system-ui, sans-serif"
+    font-size="14"
+    font-weight="600"
+  >
     <rect x="1" y="1" width="148" height="46" rx="9" fill="#fff" stroke="#1c6b3c" stroke-width="2" />
     <path d="M28 8l13 5v10c0 9-6 14-13 17-7-3-13-8-13-17V13z" fill="#1c6b3c" />
-    <path d="M22 24l4.5 4.5L35 19.5" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round" />
-    <g fill="#16232b"><text x="51" y="21">${lines[0]}</text><text x="51" y="38">${lines[1]}</text></g>
+    <path
+      d="M22 24l4.5 4.5L35 19.5"
+      fill="none"
+      stroke="#fff"
+      stroke-width="3"
+      stroke-linecap="round"
+      stroke-linejoin="round"
+    />
+    <g fill="#16232b">
+      <text x="51" y="21">${lines[0]}</text>
+      <text x="51" y="38">${lines[1]}</text>
+    </g>
   </svg>`;
 }

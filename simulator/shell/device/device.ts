@@ -27,7 +27,9 @@ export class Device {
 
   get id(): string {
     if (!this.memory.read('deviceId')) {
-      const digits = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0'));
+      const digits = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
+        byte.toString(16).padStart(2, '0'),
+      );
       this.memory.keep('deviceId', `UAV1-${digits.join('')}`);
     }
     return this.memory.read('deviceId');
@@ -38,13 +40,17 @@ export class Device {
     Object.assign(this.settings, changes);
     const query = writeSettings(this.settings);
     history.replaceState(history.state, '', location.pathname + (query && `?${query}`) + location.hash);
-    if (this.settings.network !== wasOnline) document.dispatchEvent(new Event(wasOnline ? 'offline' : 'online', { bubbles: true }));
+    if (this.settings.network !== wasOnline)
+      document.dispatchEvent(new Event(wasOnline ? 'offline' : 'online', { bubbles: true }));
     this.tellPanel();
   }
 
   /** Asks the host whether it knows this device's session. */
   async hasSession(): Promise<boolean> {
-    const answer = await fetch(`${this.apiBase}/api/authentication`).then((response) => response.json() as Promise<{ authenticated?: boolean }>, () => undefined);
+    const answer = await fetch(`${this.apiBase}/api/authentication`).then(
+      (response) => response.json() as Promise<{ authenticated?: boolean }>,
+      () => undefined,
+    );
     return (this.isAuthenticated = answer?.authenticated === true);
   }
 
@@ -55,11 +61,15 @@ export class Device {
   }
 
   /** Calls one of the app's functions by its name, such as "NUV.fireLoginEvent", as the shell does by script. */
-  callApp(name: `NUV.${keyof Nuv}` | `NUV.ZqMap.${keyof Nuv['ZqMap']}` | `NUVLaunch.${string}`, ...given: unknown[]): void {
+  callApp(
+    name: `NUV.${keyof Nuv}` | `NUV.ZqMap.${keyof Nuv['ZqMap']}` | `NUVLaunch.${string}`,
+    ...given: unknown[]
+  ): void {
     const entry = this.log.note(`→ ${name}`, ...given);
     const parts = name.split('.');
     const operation = parts.pop() ?? '';
-    const owner = parts.reduce<unknown>((at, part) => (at as Record<string, unknown> | undefined)?.[part], window) as Record<string, (...given: unknown[]) => unknown> | undefined;
+    const owner = parts.reduce<unknown>((at, part) => (at as Record<string, unknown> | undefined)?.[part], window) as
+      Record<string, (...given: unknown[]) => unknown> | undefined;
     try {
       const answer = owner?.[operation] ? owner[operation](...given) : 'The app has no such function yet.';
       if (answer !== undefined) entry.answers.push(answer instanceof Error ? answer.message : answer);
@@ -84,7 +94,9 @@ export class Device {
   async reinstall(): Promise<void> {
     await fetch(`${this.apiBase}/api/logout`, { method: 'POST' }).catch(() => undefined);
     this.memory.clear();
-    Object.keys(localStorage).filter((key) => !key.startsWith('shell.')).forEach((key) => localStorage.removeItem(key));
+    Object.keys(localStorage)
+      .filter((key) => !key.startsWith('shell.'))
+      .forEach((key) => localStorage.removeItem(key));
     sessionStorage.clear();
     this.restart();
   }

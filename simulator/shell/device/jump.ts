@@ -18,7 +18,8 @@ export function webViewJump(device: Device, webView: WebView): WebViewJump {
     },
     loginComplete: (item: LaunchItem = {}) => webView.show(item),
     moveLocal: () => webView.comeForward(),
-    transitionStart: ({ opaque = false }) => device.views.startOverlay(opaque, () => device.log.note('The shell took away an overlay that nobody ended')),
+    transitionStart: ({ opaque = false }) =>
+      device.views.startOverlay(opaque, () => device.log.note('The shell took away an overlay that nobody ended')),
     transitionEnd: () => device.views.endOverlay(),
   };
 }

@@ -24,7 +24,8 @@ export class ShellLog {
         const member: unknown = Reflect.get(target, key);
         if (typeof member === 'object' && member !== null) return this.watch(`${name}.${String(key)}`, member);
         if (typeof member !== 'function') return member;
-        return (...given: unknown[]) => this.call(`${name}.${String(key)}`, member.bind(target) as (...given: unknown[]) => unknown, given);
+        return (...given: unknown[]) =>
+          this.call(`${name}.${String(key)}`, member.bind(target) as (...given: unknown[]) => unknown, given);
       },
     });
   }
@@ -43,7 +44,10 @@ export class ShellLog {
   }
 
   private call(name: string, operation: (...given: unknown[]) => unknown, given: unknown[]): unknown {
-    const entry = this.note(name, ...given.filter((value) => typeof value !== 'function' && value !== null && value !== undefined));
+    const entry = this.note(
+      name,
+      ...given.filter((value) => typeof value !== 'function' && value !== null && value !== undefined),
+    );
     const answered = (answer: unknown): void => {
       entry.answers.push(copy(answer));
       this.changed();

@@ -42,7 +42,10 @@ const { settings, log } = device;
 standInForBrowser(device);
 if (settings.tellsSession) void device.hasSession();
 device.views.showSplash(settings.brand);
-install(window, { AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }), ...pluginsOf(device, webView) });
+install(window, {
+  AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }),
+  ...pluginsOf(device, webView),
+});
 install(navigator, navigatorPlugins(device));
 showKeyboardWhileTyping(device);
 actLikeDevice();
@@ -63,5 +66,6 @@ window.shell = {
 };
 
 function install(place: object, plugins: object): void {
-  for (const [name, plugin] of Object.entries(plugins)) Object.assign(place, { [name]: log.watch(name, plugin as object) });
+  for (const [name, plugin] of Object.entries(plugins))
+    Object.assign(place, { [name]: log.watch(name, plugin as object) });
 }

@@ -19,7 +19,8 @@ const PLACES: readonly Place[] = [
 ];
 const CORNER = { north: 49.295, south: 49.255, west: -123.135, east: -123.06 };
 const CENTRE = { lat: 49.2759, lon: -123.0874 };
-const PIN = '<svg viewBox="0 0 24 24" aria-hidden="true"><path d="M12 21c-4-4.5-6.500-7.700-6.500-11a6.500 6.500 0 0 1 13 0c0 3.300-2.500 6.500-6.500 11z"/></svg>';
+const PIN =
+  '<svg viewBox="0 0 24 24" aria-hidden="true"><path d="M12 21c-4-4.5-6.500-7.700-6.500-11a6.500 6.500 0 0 1 13 0c0 3.300-2.500 6.500-6.500 11z"/></svg>';
 
 interface Search {
   searchText?: string;
@@ -31,12 +32,20 @@ interface Search {
 export function mapPlugin(device: Device): NativeMapPlugin {
   const show = ({ searchText = '', filter = 'all', uid }: Search = {}): void => {
     const found = PLACES.filter(
-      ({ name, street, isBranch }) => `${name} ${street}`.toLowerCase().includes(searchText.toLowerCase()) && (filter === 'all' || isBranch === (filter === 'branch')),
+      ({ name, street, isBranch }) =>
+        `${name} ${street}`.toLowerCase().includes(searchText.toLowerCase()) &&
+        (filter === 'all' || isBranch === (filter === 'branch')),
     );
     const card = element('div', { className: 'card', hidden: true });
     const choose = (place: Place): void => {
       const details = element('button', { type: 'button' }, device.say('Details', 'Détails'));
-      details.onclick = () => device.callApp('NUV.ZqMap.changeToPlace', { uid: place.uid, filter, searchText, location: { lat: place.lat, lon: place.lon } });
+      details.onclick = () =>
+        device.callApp('NUV.ZqMap.changeToPlace', {
+          uid: place.uid,
+          filter,
+          searchText,
+          location: { lat: place.lat, lon: place.lon },
+        });
       card.replaceChildren(element('span', {}, place.name, element('small', {}, place.street)), details);
       card.hidden = false;
       pins.forEach((pin, index) => (pin.ariaPressed = String(found[index] === place)));

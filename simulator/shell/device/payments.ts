@@ -21,11 +21,16 @@ type Flag = { [K in keyof ShellSettings]: ShellSettings[K] extends boolean ? K :
 export function vornPlugin(device: Device): VornPlugin {
   const { settings, memory } = device;
   const done = (success: Callback): void => later(success, 'OK');
-  const answerWith = <T>(answer: () => T): PaymentOperation<T> => (success) => later(success, answer());
-  const keepFlag = (name: Flag): PaymentOperation<unknown, [boolean]> => (success, _, value) => {
-    device.set({ [name]: value });
-    done(success);
-  };
+  const answerWith =
+    <T>(answer: () => T): PaymentOperation<T> =>
+    (success) =>
+      later(success, answer());
+  const keepFlag =
+    (name: Flag): PaymentOperation<unknown, [boolean]> =>
+    (success, _, value) => {
+      device.set({ [name]: value });
+      done(success);
+    };
   const keepCard = (cardHash: string, maskedNumber: string): void => {
     memory.keepRecord(CARD, { cardHash, maskedNumber });
     device.set({ cardProvisioned: true });
@@ -33,7 +38,8 @@ export function vornPlugin(device: Device): VornPlugin {
 
   return {
     compatibilityCheck: done,
-    nfcEnabledCheck: (success, error) => later(settings.nfc ? success : error, settings.nfc ? 'NFC_ENABLED' : 'NFC_DISABLED'),
+    nfcEnabledCheck: (success, error) =>
+      later(settings.nfc ? success : error, settings.nfc ? 'NFC_ENABLED' : 'NFC_DISABLED'),
     getPasscodeAlwaysRequiredPref: answerWith(() => settings.passcodeAlwaysRequired),
     setPasscodeAlwaysRequiredPref: keepFlag('passcodeAlwaysRequired'),
     getPaymentAlwaysOnPref: answerWith(() => settings.paymentAlwaysOn),
@@ -120,7 +126,8 @@ export function vornPlugin(device: Device): VornPlugin {
 /** The plugin that pays at a terminal: it counts what it may spend. */
 export function tapPlugin({ settings }: Device): TapPlugin {
   return {
-    getPaymentAvailability: () => (settings.cardProvisioned ? Promise.resolve(settings.paymentTokens) : Promise.reject(NOT_ACTIVATED)),
+    getPaymentAvailability: () =>
+      settings.cardProvisioned ? Promise.resolve(settings.paymentTokens) : Promise.reject(NOT_ACTIVATED),
     enablePayment: () => undefined,
     disablePayment: () => undefined,
   };

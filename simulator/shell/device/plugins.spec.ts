@@ -17,7 +17,9 @@ function device(changes: Partial<ShellSettings> = {}): Device {
 }
 
 /** The first answer, by success or by error. */
-function answer(operation: (success: (value: unknown) => void, error: (value: unknown) => void) => void): Promise<unknown> {
+function answer(
+  operation: (success: (value: unknown) => void, error: (value: unknown) => void) => void,
+): Promise<unknown> {
   return new Promise((success, error) => operation(success, error));
 }
 
@@ -62,7 +64,12 @@ it('keeps the card that was activated', async () => {
 it('logs what was asked and answered, once for the same in a row', () => {
   const log = new ShellLog(() => undefined);
   const item = { path: 'alerts' };
-  const plugin = log.watch('group', { inner: { add: (a: number, done?: (sum: number) => void) => (done ? done(a + 1) : a + 1), show: (item: object) => void item } });
+  const plugin = log.watch('group', {
+    inner: {
+      add: (a: number, done?: (sum: number) => void) => (done ? done(a + 1) : a + 1),
+      show: (item: object) => void item,
+    },
+  });
 
   plugin.inner.add(1);
   plugin.inner.add(1);

@@ -10,7 +10,10 @@ import type { WebView } from './webView';
 
 /** The shell's plugins by their global names, as the platform has them. */
 export function pluginsOf(device: Device, webView: WebView): Partial<Window> {
-  return { ...commonPlugins(device, webView), ...(device.isAndroid ? androidPlugins(device) : iosPlugins(device, webView)) };
+  return {
+    ...commonPlugins(device, webView),
+    ...(device.isAndroid ? androidPlugins(device) : iosPlugins(device, webView)),
+  };
 }
 
 function commonPlugins(device: Device, webView: WebView): Partial<Window> {
@@ -31,7 +34,13 @@ function commonPlugins(device: Device, webView: WebView): Partial<Window> {
     },
     cameraHandler: { showDepositPage: (_, callback) => later(callback, settings.backCamera ? 'Yes' : 'No') },
     pdf: {
-      show: (address, closed) => views.open({ title: 'Document', content: element('iframe', { src: address, title: 'Document' }), closed, leavesBackKeyToApp: true }),
+      show: (address, closed) =>
+        views.open({
+          title: 'Document',
+          content: element('iframe', { src: address, title: 'Document' }),
+          closed,
+          leavesBackKeyToApp: true,
+        }),
       close(closed) {
         views.closeFront();
         later(closed, undefined);

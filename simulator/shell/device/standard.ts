@@ -4,17 +4,32 @@ import type { Device } from './device';
 import { later } from './later';
 
 const KEYBOARD_HEIGHT = { phone: 270, tablet: 340 };
-const TYPED_INTO = 'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=button], [type=submit], [type=file], [type=color])';
+const TYPED_INTO =
+  'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=button], [type=submit], [type=file], [type=color])';
 
 /** What the browser itself tells of the device, and the requests that it sends. */
 export function standInForBrowser(device: Device): void {
   const { settings, apiBase } = device;
   const language = `${settings.language}-CA`;
   const userAgent = userAgentOf(device);
-  const told = { language, languages: [language, settings.language], userAgent, appVersion: userAgent.replace('Mozilla/', ''), platform: settings.platform === 'iOS' ? 'iPhone' : 'Linux armv8l' };
-  for (const [name, value] of Object.entries(told)) Object.defineProperty(navigator, name, { value, configurable: true });
+  const told = {
+    language,
+    languages: [language, settings.language],
+    userAgent,
+    appVersion: userAgent.replace('Mozilla/', ''),
+    platform: settings.platform === 'iOS' ? 'iPhone' : 'Linux armv8l',
+  };
+  for (const [name, value] of Object.entries(told))
+    Object.defineProperty(navigator, name, { value, configurable: true });
   Object.defineProperty(navigator, 'onLine', { get: () => settings.network, configurable: true });
-  Object.defineProperty(navigator, 'connection', { value: { get type() { return settings.network ? 'wifi' : 'none'; } }, configurable: true });
+  Object.defineProperty(navigator, 'connection', {
+    value: {
+      get type() {
+        return settings.network ? 'wifi' : 'none';
+      },
+    },
+    configurable: true,
+  });
 
   const send = window.fetch.bind(window);
   window.fetch = (input, init) => {
@@ -26,7 +41,8 @@ export function standInForBrowser(device: Device): void {
 }
 
 function userAgentOf({ isAndroid, osVersion, settings }: Device): string {
-  if (isAndroid) return `Mozilla/5.0 (Linux; Android ${osVersion}; ${settings.device}) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/120.0.0.0 Mobile Safari/537.36`;
+  if (isAndroid)
+    return `Mozilla/5.0 (Linux; Android ${osVersion}; ${settings.device}) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/120.0.0.0 Mobile Safari/537.36`;
   const version = osVersion.replaceAll('.', '_');
   const system = settings.device === 'phone' ? `iPhone; CPU iPhone OS ${version}` : `iPad; CPU OS ${version}`;
   return `Mozilla/5.0 (${system} like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148`;
@@ -34,10 +50,17 @@ function userAgentOf({ isAndroid, osVersion, settings }: Device): string {
 
 export function dialogPlugin({ views }: Device): NotificationPlugin {
   return {
-    alert: (message, closed, title = 'Alert', button = 'OK') => void views.ask(title, message, [button]).then(() => closed?.()),
+    alert: (message, closed, title = 'Alert', button = 'OK') =>
+      void views.ask(title, message, [button]).then(() => closed?.()),
     confirm(message, answered, title = 'Confirm', buttons = 'OK,Cancel') {
       const labels = typeof buttons === 'string' ? buttons.split(',') : buttons;
-      void views.ask(title, message, labels.map((label) => label.trim())).then((answer) => answered(answer));
+      void views
+        .ask(
+          title,
+          message,
+          labels.map((label) => label.trim()),
+        )
+        .then((answer) => answered(answer));
     },
   };
 }
@@ -55,7 +78,9 @@ export function showKeyboardWhileTyping({ settings, views }: Device): void {
   const show = (height: number): void => {
     if (!height && !views.isKeyboardShown) return;
     views.showKeyboard(height);
-    window.dispatchEvent(Object.assign(new Event(height ? 'native.keyboardshow' : 'native.keyboardhide'), { keyboardHeight: height }));
+    window.dispatchEvent(
+      Object.assign(new Event(height ? 'native.keyboardshow' : 'native.keyboardhide'), { keyboardHeight: height }),
+    );
   };
   document.addEventListener('focusin', ({ target }) => {
     if (!settings.keyboard || !(target instanceof Element) || !target.matches(TYPED_INTO)) return;
@@ -69,5 +94,7 @@ export function showKeyboardWhileTyping({ settings, views }: Device): void {
 /** Where a desktop browser is not like a device: its scroll bars take room, and it tells of a new size but not of a turn. */
 export function actLikeDevice(): void {
   document.documentElement.append(element('style', { textContent: '* { scrollbar-width: none }' }));
-  matchMedia('(orientation: portrait)').addEventListener('change', () => window.dispatchEvent(new Event('orientationchange')));
+  matchMedia('(orientation: portrait)').addEventListener('change', () =>
+    window.dispatchEvent(new Event('orientationchange')),
+  );
 }

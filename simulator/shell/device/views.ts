@@ -37,7 +37,15 @@ export class NativeViews {
     this.root = document.documentElement.appendChild(element('div')).attachShadow({ mode: 'open' });
     this.frame = element('div', { className: platform }, this.overlay, this.splash, this.keys);
     this.root.append(element('style', { textContent: style }), this.frame);
-    this.keys.append(...KEYS.map((row) => element('div', {}, ...Array.from(row, (key) => element('span', { className: key === ' ' ? 'space' : '' }, key)))));
+    this.keys.append(
+      ...KEYS.map((row) =>
+        element(
+          'div',
+          {},
+          ...Array.from(row, (key) => element('span', { className: key === ' ' ? 'space' : '' }, key)),
+        ),
+      ),
+    );
   }
 
   get inFront(): FrontView | undefined {
@@ -47,7 +55,13 @@ export class NativeViews {
   open(view: FrontView): void {
     this.closeFront();
     const back = element('button', { type: 'button', onclick: () => this.back() }, `‹ ${this.backLabel}`);
-    const header = element('header', {}, back, element('span', {}, view.hasOwnTitle ? '' : view.title), view.action ?? element('span'));
+    const header = element(
+      'header',
+      {},
+      back,
+      element('span', {}, view.hasOwnTitle ? '' : view.title),
+      view.action ?? element('span'),
+    );
     const dialog = this.showModal('whole view', view.title, header, view.content);
     dialog.oncancel = (event) => {
       event.preventDefault();
@@ -79,8 +93,16 @@ export class NativeViews {
         dialog.remove();
         resolve(answer);
       };
-      const choices = buttons.map((label, index) => element('button', { type: 'button', onclick: () => close(index + 1) }, label));
-      const dialog = this.showModal('say', title, element('h2', {}, title), element('p', {}, message), element('footer', {}, ...choices));
+      const choices = buttons.map((label, index) =>
+        element('button', { type: 'button', onclick: () => close(index + 1) }, label),
+      );
+      const dialog = this.showModal(
+        'say',
+        title,
+        element('h2', {}, title),
+        element('p', {}, message),
+        element('footer', {}, ...choices),
+      );
       dialog.oncancel = (event) => {
         event.preventDefault();
         if (this.frame.className === 'Android') close(0);
@@ -130,7 +152,9 @@ export class NativeViews {
 
   /** A word from the device that goes away by itself. */
   glance(text: string): void {
-    const glance = this.frame.appendChild(element('div', { popover: 'manual', className: 'glance', role: 'status' }, text));
+    const glance = this.frame.appendChild(
+      element('div', { popover: 'manual', className: 'glance', role: 'status' }, text),
+    );
     glance.showPopover();
     setTimeout(() => glance.remove(), 900);
   }

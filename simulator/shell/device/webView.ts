@@ -61,9 +61,14 @@ export class WebView {
       return;
     }
     document.cookie = `shell.language=${navigator.language}; path=/; samesite=strict`;
-    const page = element('iframe', { src: settings.network ? address : 'about:blank', title: 'Host page', onload: () => views.endOverlay() });
+    const page = element('iframe', {
+      src: settings.network ? address : 'about:blank',
+      title: 'Host page',
+      onload: () => views.endOverlay(),
+    });
     const hear = ({ origin, source, data }: MessageEvent<{ type?: string } | undefined>): void => {
-      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in') this.signedIn(goOn);
+      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in')
+        this.signedIn(goOn);
     };
     addEventListener('message', hear);
     views.open({
@@ -86,7 +91,15 @@ export class WebView {
       this.device.callApp('NUVLaunch.runSection', `app.${item.path ?? ''}`);
       return;
     }
-    const content = element('div', { className: 'plain' }, element('p', {}, this.device.say('The shell photographs the cheque here.', 'L’application photographie le chèque ici.')));
+    const content = element(
+      'div',
+      { className: 'plain' },
+      element(
+        'p',
+        {},
+        this.device.say('The shell photographs the cheque here.', 'L’application photographie le chèque ici.'),
+      ),
+    );
     this.device.views.open({ title: this.device.say('Deposit', 'Dépôt'), content, back: () => this.comeForward() });
   }
 
@@ -118,7 +131,9 @@ export class WebView {
 
   /** A page of the host is named by its path, an outside page by its full address. */
   addressOf({ serverPath = '', isExternalUrl, featurePathType }: LaunchItem): string {
-    return isExternalUrl || featurePathType === VIEW_TYPES.LAUNCH_EXTERNAL_PAGE ? serverPath : this.device.apiBase + serverPath;
+    return isExternalUrl || featurePathType === VIEW_TYPES.LAUNCH_EXTERNAL_PAGE
+      ? serverPath
+      : this.device.apiBase + serverPath;
   }
 
   /** Android's back key: the keyboard, a dialog or a view of the shell's own goes first, then the app decides. */

@@ -23,7 +23,12 @@ export const deviceControls: readonly Control[] = [
   { name: 'platform', label: 'Platform', choices: { Android: 'Android', iOS: 'iOS' }, restarts: true },
   { name: 'device', label: 'Device', choices: { phone: 'Phone', tablet: 'Tablet' }, restarts: true },
   { name: 'language', label: 'Language', choices: { en: 'English', fr: 'Français' }, restarts: true },
-  { name: 'brand', label: 'Credit union', choices: { brindle: 'Brindle', fennic: 'Fennic', marlow: 'Marlow' }, restarts: true },
+  {
+    name: 'brand',
+    label: 'Credit union',
+    choices: { brindle: 'Brindle', fennic: 'Fennic', marlow: 'Marlow' },
+    restarts: true,
+  },
 ];
 
 export const groups: readonly Group[] = [
@@ -34,7 +39,11 @@ export const groups: readonly Group[] = [
       { name: 'backCamera', label: 'Back camera' },
       { name: 'nativeMap', label: 'Map of branches', restarts: true },
       { name: 'keyboard', label: 'Keyboard on the screen' },
-      { name: 'hostPages', label: 'Pages of the host open', choices: { view: 'over the app', tab: 'in a browser tab' } },
+      {
+        name: 'hostPages',
+        label: 'Pages of the host open',
+        choices: { view: 'over the app', tab: 'in a browser tab' },
+      },
       { name: 'osVersion', label: 'System version', restarts: true },
       { name: 'appVersion', label: 'App version', restarts: true },
     ],
@@ -43,7 +52,13 @@ export const groups: readonly Group[] = [
   {
     title: 'Face and fingerprint',
     platform: 'iOS',
-    controls: [{ name: 'biometrics', label: 'Check', choices: { match: 'matches', noMatch: 'does not match', notEnrolled: 'none enrolled' } }],
+    controls: [
+      {
+        name: 'biometrics',
+        label: 'Check',
+        choices: { match: 'matches', noMatch: 'does not match', notEnrolled: 'none enrolled' },
+      },
+    ],
     actions: { 'Add or remove one': (shell) => shell.changeBiometrics() },
   },
   { title: 'Apple Pay', platform: 'iOS', controls: [{ name: 'applePay', label: 'Supported' }] },

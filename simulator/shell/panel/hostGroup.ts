@@ -3,14 +3,26 @@ import { element } from '../dom';
 
 const CONTROL = '/simulator/control';
 const DELAYS = { 0: 'at once', 1000: 'after a second', 5000: 'after five seconds' };
-const PREVIEWS = { null: 'as settled', '"balances"': 'balances', 207: 'not enabled', 208: 'not remembered', 209: 'no accounts' };
+const PREVIEWS = {
+  null: 'as settled',
+  '"balances"': 'balances',
+  207: 'not enabled',
+  208: 'not remembered',
+  209: 'no accounts',
+};
 
 /** How the simulated host behaves towards this browser. `signedInOrOut` runs when somebody was, past the sign-in page. */
 export async function hostGroup(brand: () => string, signedInOrOut: () => void): Promise<HTMLElement> {
   const { situation, members } = (await (await fetch(CONTROL)).json()) as Standing;
   const tell = (wishes: Wishes): Promise<Response> => fetch(CONTROL, { method: 'POST', body: JSON.stringify(wishes) });
 
-  const member = element('select', {}, ...[{ key: '', nickname: 'choose' }, ...members, { key: 'nobody', nickname: 'Nobody' }].map(({ key, nickname }) => element('option', { value: key }, nickname)));
+  const member = element(
+    'select',
+    {},
+    ...[{ key: '', nickname: 'choose' }, ...members, { key: 'nobody', nickname: 'Nobody' }].map(({ key, nickname }) =>
+      element('option', { value: key }, nickname),
+    ),
+  );
   member.onchange = async () => {
     const chosen = members.find(({ key }) => key === member.value)?.key ?? null;
     member.value = '';
@@ -32,8 +44,19 @@ export async function hostGroup(brand: () => string, signedInOrOut: () => void):
   const maintenance = element('input', { type: 'checkbox', checked: situation.maintenance });
   maintenance.onchange = () => tell({ maintenance: maintenance.checked });
 
-  const rows = { 'Sign in': member, 'Balance preview': preview, Answers: delay, 'Refuses everything': fails, 'Announces maintenance': maintenance };
-  return element('fieldset', {}, element('legend', {}, 'Host'), ...Object.entries(rows).map(([label, input]) => element('label', {}, element('span', {}, label), input)));
+  const rows = {
+    'Sign in': member,
+    'Balance preview': preview,
+    Answers: delay,
+    'Refuses everything': fails,
+    'Announces maintenance': maintenance,
+  };
+  return element(
+    'fieldset',
+    {},
+    element('legend', {}, 'Host'),
+    ...Object.entries(rows).map(([label, input]) => element('label', {}, element('span', {}, label), input)),
+  );
 }
 
 function choice(labels: Readonly<Record<string, string>>): HTMLSelectElement {

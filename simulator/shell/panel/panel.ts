@@ -42,7 +42,15 @@ function inputFor(control: Control): HTMLElement {
   const input = choices
     ? element('select', {}, ...Object.entries(choices).map(([value, text]) => element('option', { value }, text)))
     : element('input', { type: { boolean: 'checkbox', number: 'number', string: 'text' }[typeof usual as 'boolean'] });
-  input.onchange = () => change(control, typeof usual === 'boolean' ? (input as HTMLInputElement).checked : typeof usual === 'number' ? Number(input.value) : input.value);
+  input.onchange = () =>
+    change(
+      control,
+      typeof usual === 'boolean'
+        ? (input as HTMLInputElement).checked
+        : typeof usual === 'number'
+          ? Number(input.value)
+          : input.value,
+    );
   inputs.set(name, input);
   return element('label', {}, element('span', {}, label), input);
 }
@@ -54,7 +62,8 @@ function show(): void {
     if (input instanceof HTMLInputElement && input.type === 'checkbox') input.checked = settings[name] === true;
     else input.value = String(settings[name]);
   }
-  for (const group of document.querySelectorAll<HTMLElement>('[data-platform]')) group.hidden = group.dataset['platform'] !== settings.platform;
+  for (const group of document.querySelectorAll<HTMLElement>('[data-platform]'))
+    group.hidden = group.dataset['platform'] !== settings.platform;
 
   const query = writeSettings(settings);
   history.replaceState(null, '', query ? `?${query}` : location.pathname);
@@ -93,9 +102,22 @@ function showLog(): void {
     const text = JSON.stringify([given, answers, times]);
     if (line.dataset['shown'] === text) continue;
     line.dataset['shown'] = text;
-    const brief = element('summary', {}, ...named(call), times > 1 ? ` × ${times} ` : ' ', given.map(inBrief).join(', '));
+    const brief = element(
+      'summary',
+      {},
+      ...named(call),
+      times > 1 ? ` × ${times} ` : ' ',
+      given.map(inBrief).join(', '),
+    );
     if (answers.length) brief.append(element('em', {}, ` → ${answers.map(inBrief).join(', ')}`));
-    line.replaceChildren(element('details', {}, brief, element('pre', {}, [...given, ...answers].map((value) => JSON.stringify(value, null, 2)).join('\n'))));
+    line.replaceChildren(
+      element(
+        'details',
+        {},
+        brief,
+        element('pre', {}, [...given, ...answers].map((value) => JSON.stringify(value, null, 2)).join('\n')),
+      ),
+    );
   }
 }
 
@@ -147,7 +169,12 @@ addEventListener('message', ({ origin, source }) => {
   });
 });
 new ResizeObserver(fit).observe(find('main'));
-const tellTime = (): void => void (find('time').textContent = new Date().toLocaleTimeString('en-CA', { hour: 'numeric', minute: '2-digit', hour12: false }));
+const tellTime = (): void =>
+  void (find('time').textContent = new Date().toLocaleTimeString('en-CA', {
+    hour: 'numeric',
+    minute: '2-digit',
+    hour12: false,
+  }));
 tellTime();
 setInterval(tellTime, 10_000);
 open();

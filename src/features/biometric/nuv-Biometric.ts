@@ -11,7 +11,10 @@ export const biometricStates: readonly NuvState[] = [
     cache: false,
     loadComponent: () => import('./controllers/BiometricController').then((file) => file.BiometricController),
     resolve: {
-      _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/biometric/data/biometric-text', { feature: 'BiometricLogin' }),
+      _TextProperties: () =>
+        inject(PropertiesLoaderService).getProperties('features/biometric/data/biometric-text', {
+          feature: 'BiometricLogin',
+        }),
     },
   },
   {

@@ -6,7 +6,8 @@ it('covers the page, and holds the back key, until it is ended or has lasted too
   const back = vi.fn();
   const free = onBackKey(401, back);
   const press = (): boolean => document.dispatchEvent(new Event('backbutton'));
-  const covers = (): (string | null)[] => [...document.querySelectorAll('dialog.busy')].map((cover) => cover.textContent);
+  const covers = (): (string | null)[] =>
+    [...document.querySelectorAll('dialog.busy')].map((cover) => cover.textContent);
 
   showBusy('Loading&hellip;<img src="x">', 1000);
   const end = showBusy();

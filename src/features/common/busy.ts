@@ -10,9 +10,15 @@ const LONGEST_LOADER_MS = 10_000;
  * The text may hold markup; it is shown as plain text.
  */
 export function showBusy(text: string = spoken('Loading'), longest?: number): () => void {
-  const cover = Object.assign(document.createElement('dialog'), { className: 'busy', oncancel: (event: Event) => event.preventDefault() });
+  const cover = Object.assign(document.createElement('dialog'), {
+    className: 'busy',
+    oncancel: (event: Event) => event.preventDefault(),
+  });
   const spinner = Object.assign(document.createElement('span'), { className: 'spinner' });
-  const message = Object.assign(document.createElement('p'), { role: 'status', textContent: new DOMParser().parseFromString(text, 'text/html').body.textContent });
+  const message = Object.assign(document.createElement('p'), {
+    role: 'status',
+    textContent: new DOMParser().parseFromString(text, 'text/html').body.textContent,
+  });
   cover.append(spinner, message);
   document.body.append(cover);
   cover.showModal();

@@ -9,16 +9,38 @@ describe('choices out of settings', () => {
   const texts = new Properties({ 'Term.12.Label': '12 months', 'Country.choice.label.CA': 'Canada' });
 
   it.each<[string, OptionSettings | undefined, unknown]>([
-    ['Term.Options', undefined, [[12, '12 months'], [1, undefined], [true, undefined], ['other', undefined]]],
-    ['Country.choices', { propertyKeyBase: 'Country.choice.label', hasNull: true, nullLabel: 'Select' }, [[null, 'Select'], ['CA', 'Canada']]],
+    [
+      'Term.Options',
+      undefined,
+      [
+        [12, '12 months'],
+        [1, undefined],
+        [true, undefined],
+        ['other', undefined],
+      ],
+    ],
+    [
+      'Country.choices',
+      { propertyKeyBase: 'Country.choice.label', hasNull: true, nullLabel: 'Select' },
+      [
+        [null, 'Select'],
+        ['CA', 'Canada'],
+      ],
+    ],
     ['Missing.Options', { hasNull: true, nullLabel: 'Select' }, [[null, 'Select']]],
   ])('lists those of %s', (key, settings, choices) => {
-    expect(dynamic.getDynamicProperties(key, control, texts, settings).map(({ value, label }) => [value, label])).toEqual(choices);
+    expect(
+      dynamic.getDynamicProperties(key, control, texts, settings).map(({ value, label }) => [value, label]),
+    ).toEqual(choices);
   });
 
   it('labels only a value of the same type', () => {
     const options = dynamic.getDynamicProperties('Term.Options', control, texts);
-    expect([dynamic.getLabelFromValue(options, 12), dynamic.getLabelFromValue(options, '12'), dynamic.getLabelFromValue(undefined, 12)]).toEqual(['12 months', '', '']);
+    expect([
+      dynamic.getLabelFromValue(options, 12),
+      dynamic.getLabelFromValue(options, '12'),
+      dynamic.getLabelFromValue(undefined, 12),
+    ]).toEqual(['12 months', '', '']);
   });
 });
 

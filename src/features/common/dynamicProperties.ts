@@ -26,7 +26,10 @@ export class DynamicProperties {
     const tail = hasOwnKeys ? settings.propertyKeyTail : 'Label';
     const listed = control.get(key) as string | undefined;
     const entries = listed === undefined ? [] : String(listed).split(',');
-    const options = entries.map((entry) => ({ value: valueOf(entry), label: texts.get([base, entry, tail].filter(Boolean).join('.')) }));
+    const options = entries.map((entry) => ({
+      value: valueOf(entry),
+      label: texts.get([base, entry, tail].filter(Boolean).join('.')),
+    }));
     return settings.hasNull ? [{ value: null, label: settings.nullLabel ?? '' }, ...options] : options;
   }
 
@@ -36,7 +39,10 @@ export class DynamicProperties {
 
   /** Puts a value in the place of "{name}", once for each token. In bold the result is markup, so escape what a person typed. */
   replaceTokens(text: string | null | undefined, tokens: Readonly<Record<string, unknown>>, bold = false): string {
-    return Object.entries(tokens).reduce((filled, [name, value]) => filled.replace(`{${name}}`, () => (bold ? `<b>${String(value)}</b>` : String(value))), text ?? '');
+    return Object.entries(tokens).reduce(
+      (filled, [name, value]) => filled.replace(`{${name}}`, () => (bold ? `<b>${String(value)}</b>` : String(value))),
+      text ?? '',
+    );
   }
 }
 

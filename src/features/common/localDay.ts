@@ -9,5 +9,7 @@ export function localDay(text: string): Date | undefined {
 
 /** The day of a moment where the device is, as "2018-03-05". */
 export function dayText(date: Date): string {
-  return [String(date.getFullYear()).padStart(4, '0'), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+  return [String(date.getFullYear()).padStart(4, '0'), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
 }

@@ -11,7 +11,15 @@ export interface Popup {
 export function popup({ title, message, buttons, until }: Popup): Promise<number> {
   const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? message });
   const choices = element('form', { method: 'dialog', className: 'footer' });
-  choices.append(...buttons.map((label, i) => element('button', { textContent: label, value: String(i + 1), className: i < buttons.length - 1 ? 'main second' : 'main' })));
+  choices.append(
+    ...buttons.map((label, i) =>
+      element('button', {
+        textContent: label,
+        value: String(i + 1),
+        className: i < buttons.length - 1 ? 'main second' : 'main',
+      }),
+    ),
+  );
   if (title) dialog.append(element('h2', { textContent: title }));
   dialog.append(element('p', { textContent: message }), choices);
   document.body.append(dialog);
@@ -25,6 +33,9 @@ export function popup({ title, message, buttons, until }: Popup): Promise<number
   );
 }
 
-function element<K extends keyof HTMLElementTagNameMap>(name: K, properties: Partial<HTMLElementTagNameMap[K]>): HTMLElementTagNameMap[K] {
+function element<K extends keyof HTMLElementTagNameMap>(
+  name: K,
+  properties: Partial<HTMLElementTagNameMap[K]>,
+): HTMLElementTagNameMap[K] {
   return Object.assign(document.createElement(name), properties);
 }

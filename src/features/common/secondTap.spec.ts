@@ -9,7 +9,8 @@ it.each([
   const heard: string[] = [];
   const stop = dropSecondTaps(() => screen);
   document.body.onclick = () => heard.push(screen);
-  const tap = (at: MouseEventInit) => document.body.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1, ...at }));
+  const tap = (at: MouseEventInit) =>
+    document.body.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1, ...at }));
   tap({ clientX: 10 });
   screen = 'help';
   tap(second);

@@ -5,7 +5,13 @@ import { NuvSwipe } from './swipe';
 
 it('turns a switch by the way of the swipe, and by a tap', async () => {
   @Component({
-    template: `<input #box type="checkbox" [nuvChecked]="on()" (change)="on.set(box.checked)" (nuvSwipe)="swiped.push($event); on.set($event === 'right')">`,
+    template: `<input
+      #box
+      type="checkbox"
+      [nuvChecked]="on()"
+      (change)="on.set(box.checked)"
+      (nuvSwipe)="swiped.push($event); on.set($event === 'right')"
+    />`,
     imports: [NuvChecked, NuvSwipe],
   })
   class Setting {
@@ -21,6 +27,12 @@ it('turns a switch by the way of the swipe, and by a tap', async () => {
     await fixture.whenStable();
     return box.checked;
   };
-  expect([await swipe(40), await swipe(30, 10), await swipe(-40), await swipe(0), await swipe(5, 30)]).toEqual([true, true, false, true, false]);
+  expect([await swipe(40), await swipe(30, 10), await swipe(-40), await swipe(0), await swipe(5, 30)]).toEqual([
+    true,
+    true,
+    false,
+    true,
+    false,
+  ]);
   expect(fixture.componentInstance.swiped).toEqual(['right', 'right', 'left', 'down']);
 });

@@ -7,7 +7,12 @@ const SHORTEST = 20;
 /** Reports a swipe across the element, such as a switch. The tap that ends the swipe does nothing else. */
 @Directive({
   selector: '[nuvSwipe]',
-  host: { '[style.touch-action]': "'pan-y'", '(pointerdown)': 'begin($event)', '(pointerup)': 'end($event)', '(click)': 'filterTap($event)' },
+  host: {
+    '[style.touch-action]': "'pan-y'",
+    '(pointerdown)': 'begin($event)',
+    '(pointerup)': 'end($event)',
+    '(click)': 'filterTap($event)',
+  },
 })
 export class NuvSwipe {
   private begun?: PointerEvent;

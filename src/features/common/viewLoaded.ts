@@ -19,6 +19,8 @@ export function onViewLoaded(uniqueName: string, view: string, reload: () => voi
   waiting.set(uniqueName, listeners.add(entry));
   inject(DestroyRef).onDestroy(() => listeners.delete(entry));
   NUV.addOnViewLoadedListener(uniqueName, view, () => {
-    [...(waiting.get(uniqueName) ?? [])].filter(({ screen }) => screen?.isShown() ?? true).forEach((listener) => listener.reload());
+    [...(waiting.get(uniqueName) ?? [])]
+      .filter(({ screen }) => screen?.isShown() ?? true)
+      .forEach((listener) => listener.reload());
   });
 }

@@ -12,8 +12,14 @@ type Title = readonly [english: string, french: string];
 const toCome: readonly (readonly [Title, Readonly<Record<string, string>>])[] = [
   [['Pay Bills', 'Facture à payer'], { payBills: '/paybills', 'payBills.index': '/index' }],
   [['Request Money', 'Demande de fonds'], { etransfers: '/etransfers', 'etransfers.step1': '/step1' }],
-  [['Fulfill Money Request', 'Répondre à une demande de fonds'], { fulfillMoneyRequest: '/fulfillMoneyRequest?requestId', 'fulfillMoneyRequest.step1': '/step1' }],
-  [['Autodeposit', 'Dépôt automatique'], { autodeposit: '/autodeposit', autoAddEmail: '/autoAddEmail', 'autoAddEmail.step1': '/step1' }],
+  [
+    ['Fulfill Money Request', 'Répondre à une demande de fonds'],
+    { fulfillMoneyRequest: '/fulfillMoneyRequest?requestId', 'fulfillMoneyRequest.step1': '/step1' },
+  ],
+  [
+    ['Autodeposit', 'Dépôt automatique'],
+    { autodeposit: '/autodeposit', autoAddEmail: '/autoAddEmail', 'autoAddEmail.step1': '/step1' },
+  ],
   [['International Transfer', 'Virement international'], { ift: '/ift' }],
   [['Alerts', 'Alertes'], { alerts: '/alerts', 'alerts.history_tab': '/alerts_tab_history' }],
   [['Messages', 'Messages'], { messages: '/messages', 'messages.index': '/index' }],
@@ -44,7 +50,10 @@ const toCome: readonly (readonly [Title, Readonly<Record<string, string>>])[] = 
   [['Member Rewards', 'Récompenses'], { memberReward: '/memberreward' }],
   [
     ['Find Us', 'Nous trouver'],
-    { findBranchAtm: '/FindBranchATM?lat&lon&filter&searchText&uid', findBranchAtmDetail: '/FindBranchATM/detail/:uid?loadedFromMap&filter&searchText&lat&lon' },
+    {
+      findBranchAtm: '/FindBranchATM?lat&lon&filter&searchText&uid',
+      findBranchAtmDetail: '/FindBranchATM/detail/:uid?loadedFromMap&filter&searchText&lat&lon',
+    },
   ],
 ];
 

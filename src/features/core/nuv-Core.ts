@@ -9,7 +9,8 @@ const TABLET = '(min-width: 768px)';
 /** The frame in which every screen appears. Phone or tablet is chosen once, for the life of the page. */
 export function frameState(): NuvState {
   const isTablet = window.matchMedia(TABLET).matches;
-  const texts = (file: string, feature?: string) => () => inject(PropertiesLoaderService).getProperties(file, feature ? { feature } : undefined);
+  const texts = (file: string, feature?: string) => () =>
+    inject(PropertiesLoaderService).getProperties(file, feature ? { feature } : undefined);
   return {
     name: 'app',
     url: '/app',

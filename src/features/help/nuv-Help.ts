@@ -11,7 +11,12 @@ export function helpStates(): NuvState[] {
       url: '/help',
       cache: false,
       loadComponent: () => import('./controllers/HelpController').then((file) => file.HelpController),
-      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getLatestProperties('features/help/data/help-properties', { feature: 'ContextualHelp' }) },
+      resolve: {
+        _TextProperties: () =>
+          inject(PropertiesLoaderService).getLatestProperties('features/help/data/help-properties', {
+            feature: 'ContextualHelp',
+          }),
+      },
     },
   ];
 }

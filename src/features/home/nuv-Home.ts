@@ -12,11 +12,18 @@ export function homeStates(): NuvState[] {
       loadComponent: () => import('./controllers/HomeController').then((file) => file.HomeController),
       ...CustomConfig.getHomeStateConfig(),
       resolve: {
-        _HomeTextProperties: () => inject(PropertiesLoaderService).getLatestProperties('features/home/data/home-text', { feature: 'HomePage' }),
-        _IconTextProperties: () => inject(PropertiesLoaderService).getLatestProperties('features/home/data/icon-label-properties', { feature: 'IconLabel' }),
+        _HomeTextProperties: () =>
+          inject(PropertiesLoaderService).getLatestProperties('features/home/data/home-text', { feature: 'HomePage' }),
+        _IconTextProperties: () =>
+          inject(PropertiesLoaderService).getLatestProperties('features/home/data/icon-label-properties', {
+            feature: 'IconLabel',
+          }),
       },
     },
   ];
 }
 
-export const sideMenu: ValueProvider = { provide: SIDE_MENU, useValue: () => import('./directives/zqMHamburgerMenu').then((file) => file.ZqMHamburgerMenu) };
+export const sideMenu: ValueProvider = {
+  provide: SIDE_MENU,
+  useValue: () => import('./directives/zqMHamburgerMenu').then((file) => file.ZqMHamburgerMenu),
+};

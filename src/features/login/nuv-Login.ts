@@ -8,7 +8,9 @@ export function loginStates(): NuvState[] {
       name: 'app.login',
       url: '/login',
       loadComponent: () => import('./controllers/LoginController').then((file) => file.LoginController),
-      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/login/data/login-text') },
+      resolve: {
+        _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/login/data/login-text'),
+      },
     },
   ];
 }

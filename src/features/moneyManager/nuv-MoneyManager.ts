@@ -7,8 +7,14 @@ export function moneyManagerStates(): NuvState[] {
     {
       name: 'app.moneymanager_detail',
       url: '/moneymanager_detail?title&widget&backToMoneyManager',
-      loadComponent: () => import('./controllers/MoneyManagerDetailController').then((file) => file.MoneyManagerDetailController),
-      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/moneyManager/data/moneymanager-properties', { feature: 'MoneyManager' }) },
+      loadComponent: () =>
+        import('./controllers/MoneyManagerDetailController').then((file) => file.MoneyManagerDetailController),
+      resolve: {
+        _TextProperties: () =>
+          inject(PropertiesLoaderService).getProperties('features/moneyManager/data/moneymanager-properties', {
+            feature: 'MoneyManager',
+          }),
+      },
       cache: false,
     },
   ];

@@ -9,7 +9,9 @@ export function settingsStates(): NuvState[] {
       url: '/settings',
       cache: false,
       loadComponent: () => import('./controllers/SettingsController').then((file) => file.SettingsController),
-      resolve: { _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/settings/data/settings-text') },
+      resolve: {
+        _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/settings/data/settings-text'),
+      },
     },
   ];
 }

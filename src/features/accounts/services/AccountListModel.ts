@@ -19,7 +19,10 @@ export class AccountListModel {
   constructor(answer: MemberAccounts) {
     const { memberships, ...further } = structuredClone(answer);
     Object.assign(this, further, {
-      memberships: memberships?.map((membership) => ({ ...membership, accounts: (membership.accounts ?? []).map((account) => new AccountModel(account)) })),
+      memberships: memberships?.map((membership) => ({
+        ...membership,
+        accounts: (membership.accounts ?? []).map((account) => new AccountModel(account)),
+      })),
     });
   }
 

@@ -13,7 +13,12 @@ describe('the accounts', () => {
 
   it('come from all memberships in order, without those of partners', async () => {
     const accounts = await accountsOf({
-      memberships: [{ name: '1', accounts: [{ accountId: 'a' }, { accountId: 'b' }] }, { name: '2' }, { name: '3', accounts: null }, { name: '4', accounts: [{ accountId: 'c' }] }],
+      memberships: [
+        { name: '1', accounts: [{ accountId: 'a' }, { accountId: 'b' }] },
+        { name: '2' },
+        { name: '3', accounts: null },
+        { name: '4', accounts: [{ accountId: 'c' }] },
+      ],
       partnerAccounts: [{ accounts: [{ accountId: 'd' }] }],
     });
     expect(accounts.map(({ accountId }) => accountId)).toEqual(['a', 'b', 'c']);

@@ -5,7 +5,11 @@ import { NuvBar } from '@core/services/appBar';
 import { BiometricController } from './BiometricController';
 
 /** What the member has to accept before signing in by fingerprint or face. */
-@Component({ selector: 'nuv-biometric-agreement', templateUrl: '../html/agreement.html', imports: [NuvBar, ZqMFooterButtonBar] })
+@Component({
+  selector: 'nuv-biometric-agreement',
+  templateUrl: '../html/agreement.html',
+  imports: [NuvBar, ZqMFooterButtonBar],
+})
 export class BiometricAgreement {
   readonly biometric = inject(BiometricController);
 

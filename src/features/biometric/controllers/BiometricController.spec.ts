@@ -35,7 +35,9 @@ describe('the biometric screens', () => {
     device = { fingerprints: 0, keychain: 0, tapped: 2 };
     shell = new FakeShell({ platform: 'iOS' })
       .offers('webvjump')
-      .offers('navigator.notification', { confirm: (_message: string, answer: (button: number) => void) => answer(device.tapped) })
+      .offers('navigator.notification', {
+        confirm: (_message: string, answer: (button: number) => void) => answer(device.tapped),
+      })
       .offers('BiometricsAuthentication', {
         checkTouchID: (answer: (code: number) => void) => answer(device.fingerprints),
         saveSecret: (_account: string, _secret: string, answer: (code: number) => void) => answer(device.keychain),
@@ -50,7 +52,11 @@ describe('the biometric screens', () => {
     TestBed.configureTestingModule({
       providers: [
         host.provider,
-        provideNavigation(() => [{ name: 'app', url: '/app', abstract: true, loadComponent: () => Promise.resolve(Root) }, { name: 'app.home', url: '/home' }, ...biometricStates]),
+        provideNavigation(() => [
+          { name: 'app', url: '/app', abstract: true, loadComponent: () => Promise.resolve(Root) },
+          { name: 'app.home', url: '/home' },
+          ...biometricStates,
+        ]),
       ],
     });
     app = await rendered(Root);
@@ -58,7 +64,8 @@ describe('the biometric screens', () => {
 
   const state = (): string => TestBed.inject(Navigation).currentState().replace('app.', '');
   const isOn = (): boolean => app.find<HTMLInputElement>('[role=switch]').checked;
-  const asked = (request: string): unknown[] => host.asked.filter(([name]) => name === request).map(([, params]) => (params as { query: unknown }).query);
+  const asked = (request: string): unknown[] =>
+    host.asked.filter(([name]) => name === request).map(([, params]) => (params as { query: unknown }).query);
 
   /** What the member saw of the device, and what its keychain was told. */
   function done(): string[] {
@@ -66,7 +73,9 @@ describe('the biometric screens', () => {
       const name = operation.split('.').at(-1) ?? '';
       if (name === 'confirm') return [String(given[0])];
       if (name === 'changeToServer') return [`${name} ${(given[0] as { serverPath: string }).serverPath}`];
-      return /Secret|Logout/.test(name) ? [[name, ...given.filter((value) => typeof value === 'string')].join(' ')] : [];
+      return /Secret|Logout/.test(name)
+        ? [[name, ...given.filter((value) => typeof value === 'string')].join(' ')]
+        : [];
     });
   }
 
@@ -137,7 +146,12 @@ describe('the biometric screens', () => {
     ['the device has no fingerprints', false, () => (device.fingerprints = -7), [texts['popup.error.message']]],
     ['the device has none any more', true, () => (device.fingerprints = -7), [texts['popup.error.message']]],
     ['the member thinks better of it', false, () => (device.tapped = 1), [texts['popup.confirm.message']]],
-    ['the host does not switch off', true, () => host.refuses('touchID.update', 500), [texts['popup.defaultError.message'], HOST_SETTINGS]],
+    [
+      'the host does not switch off',
+      true,
+      () => host.refuses('touchID.update', 500),
+      [texts['popup.defaultError.message'], HOST_SETTINGS],
+    ],
   ])('turns the toggle back when %s', async (_, wasOn, happens, saw) => {
     await openSetting(wasOn);
     happens();
@@ -168,16 +182,34 @@ describe('the biometric screens', () => {
 
   it.each<[string, () => void, string, string[]]>([
     ['a wrong PAC', () => host.refuses('touchID.add', 430), 'biometric.pac', []],
-    ['the third wrong PAC', () => host.refuses('touchID.add', 433), 'home', [texts['popup.pacError.message'], 'executeLogout']],
-    ['a failing host', () => host.refuses('touchID.add', 500), 'biometric.pac', [texts['popup.defaultError.message'], HOST_SETTINGS]],
-    ['a keychain that takes nothing', () => (device.keychain = -1), 'biometric.pac', ['saveSecret key enciphered', texts['popup.defaultError.message'], HOST_SETTINGS]],
+    [
+      'the third wrong PAC',
+      () => host.refuses('touchID.add', 433),
+      'home',
+      [texts['popup.pacError.message'], 'executeLogout'],
+    ],
+    [
+      'a failing host',
+      () => host.refuses('touchID.add', 500),
+      'biometric.pac',
+      [texts['popup.defaultError.message'], HOST_SETTINGS],
+    ],
+    [
+      'a keychain that takes nothing',
+      () => (device.keychain = -1),
+      'biometric.pac',
+      ['saveSecret key enciphered', texts['popup.defaultError.message'], HOST_SETTINGS],
+    ],
   ])('answers %s, and empties the field', async (_, happens, where, saw) => {
     await openSetting(false);
     happens();
     await switchOn();
     await eventually(() => expect([state(), done().slice(1)]).toEqual([where, saw]));
     if (where === 'home') return;
-    expect([app.find<HTMLInputElement>('#pac').value, app.find<HTMLButtonElement>('button').disabled]).toEqual(['', true]);
+    expect([app.find<HTMLInputElement>('#pac').value, app.find<HTMLButtonElement>('button').disabled]).toEqual([
+      '',
+      true,
+    ]);
     expect(app.texts('[role=alert]')).toEqual(saw.length ? [] : [texts['pac.error.message']]);
   });
 

@@ -75,7 +75,8 @@ export class BiometricController {
     const isStillHere = this.presence();
     this.isOn.set(on);
     try {
-      if ((await this.BiometricsAuthentication.checkTouchID()) !== 0) await Promise.all([this.ask('popup.error'), this.turnBack()]);
+      if ((await this.BiometricsAuthentication.checkTouchID()) !== 0)
+        await Promise.all([this.ask('popup.error'), this.turnBack()]);
       else if (on) await this.confirmSwitchingOn(isStillHere);
       else await this.switchOff(isStillHere);
     } catch {
@@ -87,10 +88,14 @@ export class BiometricController {
     const isStillHere = this.presence();
     this.isPacWrong.set(false);
     try {
-      const request = this.$serviceBiometric.addSetting({ pac: this.pac().value, deviceId: this.$utilService.getDeviceID() });
+      const request = this.$serviceBiometric.addSetting({
+        pac: this.pac().value,
+        deviceId: this.$utilService.getDeviceID(),
+      });
       const { loginKey, encryptedPac1 } = await request.finally(() => this.pac.set(NO_PAC));
       if (isStillHere()) this.hostSetting.set(true);
-      if ((await this.BiometricsAuthentication.saveSecret(loginKey, encryptedPac1)) !== 0) throw new Error('The keychain did not take the PAC');
+      if ((await this.BiometricsAuthentication.saveSecret(loginKey, encryptedPac1)) !== 0)
+        throw new Error('The keychain did not take the PAC');
       if (!isStillHere()) return;
       this.isOn.set(true);
       this.$state.go('app.biometric.setting');
@@ -102,7 +107,9 @@ export class BiometricController {
   private readonly loadSettings = memberLoad(
     async () => ({
       before: this.hostSetting(),
-      settings: await this.$serviceBiometric.getSetting({ deviceId: this.$utilService.getDeviceID() }).catch(() => null),
+      settings: await this.$serviceBiometric
+        .getSetting({ deviceId: this.$utilService.getDeviceID() })
+        .catch(() => null),
     }),
     ({ before, settings }) => {
       this.nuvTransition.transitionEnd();
@@ -176,7 +183,11 @@ export class BiometricController {
   /** Shows the pop-up of that name. Answers with the number of the chosen button, from 1. */
   private ask(popup: string, ...buttons: string[]): Promise<number> {
     const text = (key: string): string => this._TextProperties().get(`${popup}.${key}`);
-    return this.dialogs.confirm(text('message'), text('title'), (buttons.length ? buttons : ['button']).map(text).join(','));
+    return this.dialogs.confirm(
+      text('message'),
+      text('title'),
+      (buttons.length ? buttons : ['button']).map(text).join(','),
+    );
   }
 
   /** One record for each member and credit union on the device. */

@@ -7,11 +7,18 @@ import { NuvBar } from '@core/services/appBar';
 import { BiometricController } from './BiometricController';
 
 /** The member proves with the PAC that biometric sign-in may be switched on. */
-@Component({ selector: 'nuv-biometric-pac', templateUrl: '../html/pac.html', imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMTextInput] })
+@Component({
+  selector: 'nuv-biometric-pac',
+  templateUrl: '../html/pac.html',
+  imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMTextInput],
+})
 export class BiometricPac {
   readonly biometric = inject(BiometricController);
 
   readonly _TextProperties = input.required<Properties>();
 
-  readonly save = computed(() => ({ label: this._TextProperties().get('pac.btn.text'), isDisabled: !this.biometric.pac().value || this.biometric.savePac.running() }));
+  readonly save = computed(() => ({
+    label: this._TextProperties().get('pac.btn.text'),
+    isDisabled: !this.biometric.pac().value || this.biometric.savePac.running(),
+  }));
 }

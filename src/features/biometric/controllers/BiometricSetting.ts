@@ -7,7 +7,11 @@ import { NuvBar } from '@core/services/appBar';
 import { BiometricController } from './BiometricController';
 
 /** The switch for signing in by fingerprint or face. */
-@Component({ selector: 'nuv-biometric-setting', templateUrl: '../html/setting.html', imports: [NuvBar, NuvChecked, NuvIconAlert, NuvSwipe] })
+@Component({
+  selector: 'nuv-biometric-setting',
+  templateUrl: '../html/setting.html',
+  imports: [NuvBar, NuvChecked, NuvIconAlert, NuvSwipe],
+})
 export class BiometricSetting {
   readonly biometric = inject(BiometricController);
 

@@ -10,6 +10,10 @@ export class ZqMErrorBox {
   readonly props = input<Properties>();
 
   /** Chosen once, when the box appears. */
-  readonly heading = computed(() => untracked(() => this.props()?.get('Error.heading.text')) || 'There appears to be an error! All errors must be corrected before continuing.');
+  readonly heading = computed(
+    () =>
+      untracked(() => this.props()?.get('Error.heading.text')) ||
+      'There appears to be an error! All errors must be corrected before continuing.',
+  );
   readonly messages = computed(() => this.errors().flatMap(({ message }) => message || []));
 }

@@ -6,19 +6,60 @@ import { FXRequest, FXResult } from './FXCalculator';
 import { RatesGroup } from './RatesGroup';
 
 const group = (id: string, ...products: [code: string, buyRate: number, sellRate: number][]) =>
-  new RatesGroup({ id, name: id, effectiveDate: '2015-09-28', products: products.map(([code, buyRate, sellRate]) => ({ id: code, name: code, code, buyRate, sellRate })) });
-const rates = [group('main', ['CAD', 1, 1], ['USD', 1.3323, 1.2823]), group('other', ['EUR', 1.4584, 1.3534], ['DOP', 0.03, 0], ['VEF', 0, 0.2], ['XAU', NaN, NaN], ['USD', 0, 0])];
+  new RatesGroup({
+    id,
+    name: id,
+    effectiveDate: '2015-09-28',
+    products: products.map(([code, buyRate, sellRate]) => ({ id: code, name: code, code, buyRate, sellRate })),
+  });
+const rates = [
+  group('main', ['CAD', 1, 1], ['USD', 1.3323, 1.2823]),
+  group('other', ['EUR', 1.4584, 1.3534], ['DOP', 0.03, 0], ['VEF', 0, 0.2], ['XAU', NaN, NaN], ['USD', 0, 0]),
+];
 
 const calculator = new CalculatorFXService().createFXCalculator(rates, new Properties(texts), new Properties(control));
-const request = (amount: number, from: string, to: string, reverse = false): FXRequest => ({ amount: { value: amount }, from: { value: from }, to: { value: to }, reverse });
+const request = (amount: number, from: string, to: string, reverse = false): FXRequest => ({
+  amount: { value: amount },
+  from: { value: from },
+  to: { value: to },
+  reverse,
+});
 
 describe('the foreign exchange calculator', () => {
   it.each<[string, FXRequest, Partial<FXResult>]>([
-    ['sells Canadian dollars', request(100, 'CAD', 'USD'), { total: '75.06 USD', rate: 'to sell 1 CAD = 0.7506 USD', conversionType: 'toSell', currencyCode: 'USD', originCurrencyCode: 'CAD' }],
-    ['buys with Canadian dollars', request(100, 'CAD', 'USD', true), { total: '133.23 CAD', rate: 'to buy 1 USD = 1.3323 CAD', conversionType: 'toBuy', currencyCode: 'CAD', originCurrencyCode: 'USD' }],
-    ['converts between two other currencies', request(100, 'USD', 'EUR'), { total: '87.93 EUR', rateValue: 1.2823 / 1.4584 }],
+    [
+      'sells Canadian dollars',
+      request(100, 'CAD', 'USD'),
+      {
+        total: '75.06 USD',
+        rate: 'to sell 1 CAD = 0.7506 USD',
+        conversionType: 'toSell',
+        currencyCode: 'USD',
+        originCurrencyCode: 'CAD',
+      },
+    ],
+    [
+      'buys with Canadian dollars',
+      request(100, 'CAD', 'USD', true),
+      {
+        total: '133.23 CAD',
+        rate: 'to buy 1 USD = 1.3323 CAD',
+        conversionType: 'toBuy',
+        currencyCode: 'CAD',
+        originCurrencyCode: 'USD',
+      },
+    ],
+    [
+      'converts between two other currencies',
+      request(100, 'USD', 'EUR'),
+      { total: '87.93 EUR', rateValue: 1.2823 / 1.4584 },
+    ],
     ['rounds the exact number', request(250, 'USD', 'CAD'), { total: '320.57 CAD' }],
-    ['leaves the same currency as it is', request(5, 'EUR', 'EUR'), { totalValue: 5, rate: 'to sell 1 EUR = 1.0000 EUR' }],
+    [
+      'leaves the same currency as it is',
+      request(5, 'EUR', 'EUR'),
+      { totalValue: 5, rate: 'to sell 1 EUR = 1.0000 EUR' },
+    ],
     ['takes the smallest amount', request(0.001, 'CAD', 'USD'), { total: '0.00 USD' }],
     ['takes the largest amount', request(999999999.999, 'CAD', 'CAD'), { totalValue: 999999999.999 }],
   ])('%s', (_, params, expected) => {

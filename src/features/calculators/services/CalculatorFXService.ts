@@ -5,7 +5,11 @@ import { RatesGroup } from './RatesGroup';
 
 @Injectable({ providedIn: 'root' })
 export class CalculatorFXService {
-  createFXCalculator(rateProducts: RatesGroup[], TextProperties: Properties, ControlProperties: Properties): FXCalculator {
+  createFXCalculator(
+    rateProducts: RatesGroup[],
+    TextProperties: Properties,
+    ControlProperties: Properties,
+  ): FXCalculator {
     return new FXCalculator(rateProducts, TextProperties, ControlProperties);
   }
 }

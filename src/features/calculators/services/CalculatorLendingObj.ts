@@ -1,5 +1,14 @@
 import { Properties } from '@common/properties';
-import { Prepayment, ScheduleRow, baseSchedule, levelPayment, plannedPrepayments, ratePerPeriod, scheduleWithPrepayments, total } from './amortizationSchedule';
+import {
+  Prepayment,
+  ScheduleRow,
+  baseSchedule,
+  levelPayment,
+  plannedPrepayments,
+  ratePerPeriod,
+  scheduleWithPrepayments,
+  total,
+} from './amortizationSchedule';
 
 export interface LendingOptions {
   mortgageAmount: number;
@@ -81,7 +90,10 @@ export class CalculatorLendingObj {
     if (interestRate <= 0 || principal <= 0) return;
 
     const rate = this.rateFor(this.periodsPerYear);
-    const periods = this.mode === LENDING_MODE.findPayment ? this.findPayment(principal, rate) : this.findAmortization(principal, rate);
+    const periods =
+      this.mode === LENDING_MODE.findPayment
+        ? this.findPayment(principal, rate)
+        : this.findAmortization(principal, rate);
     const planned = plannedPrepayments(this.prepayment, this.base, periods, this.periodsPerYear);
     this.scheduleDataByPeriod = scheduleWithPrepayments({ principal, rate, payment: this.payment }, planned);
   }

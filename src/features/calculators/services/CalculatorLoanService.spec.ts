@@ -4,7 +4,14 @@ import text from '../data/loan-text.json';
 import { CalculatorLoanService, LoanRequest } from './CalculatorLoanService';
 import { Inputs, isQuick } from './testing/inputs';
 
-const fine: LoanRequest = { calcType: 'payment', loanAmount: 5000, loanPayment: 250, paymentFrequency: 52, interestRate: 5, loanTerm: 5 };
+const fine: LoanRequest = {
+  calcType: 'payment',
+  loanAmount: 5000,
+  loanPayment: 250,
+  paymentFrequency: 52,
+  interestRate: 5,
+  loanTerm: 5,
+};
 
 function calculated(given: Partial<LoanRequest>, settings: object = control): LoanRequest {
   const service = new CalculatorLoanService();
@@ -19,7 +26,11 @@ describe('CalculatorLoanService', () => {
   it.each<[string, Partial<LoanRequest>, [loanResult: number, totalAmount: number, totalInterest: number]]>([
     ['the weekly payment', {}, [21.743867, 5653.55199, 653.55]],
     ['the amount for a weekly payment', { calcType: 'amount' }, [57487.473005, 64999.99, 7512.52]],
-    ['the monthly payment over half a year', { loanAmount: 10000, paymentFrequency: 12, interestRate: 6, loanTerm: 0.5 }, [1695.954556, 10175.7277, 175.73]],
+    [
+      'the monthly payment over half a year',
+      { loanAmount: 10000, paymentFrequency: 12, interestRate: 6, loanTerm: 0.5 },
+      [1695.954556, 10175.7277, 175.73],
+    ],
   ])('finds %s', (_, given, [loanResult, totalAmount, totalInterest]) => {
     const { errAry, result } = calculated(given);
     expect(errAry).toEqual([]);
@@ -45,7 +56,10 @@ describe('CalculatorLoanService', () => {
     [{ interestRate: 0.001 }, []],
     [{ interestRate: 25 }, []],
     [{ interestRate: 25.001 }, [rate]],
-    [{ loanAmount: NaN, paymentFrequency: '', interestRate: undefined, loanTerm: null }, [amount, frequency, rate, term]],
+    [
+      { loanAmount: NaN, paymentFrequency: '', interestRate: undefined, loanTerm: null },
+      [amount, frequency, rate, term],
+    ],
   ])('refuses of %o: %o', (given, errors) => {
     const request = calculated(given);
     expect(request.errAry).toEqual(errors);
@@ -71,7 +85,10 @@ describe('CalculatorLoanService', () => {
         interestRate: inputs.ofAnySize(1, 25000) / 1000,
         loanTerm: inputs.oneOf(terms),
       };
-      expect(isQuick(() => calculated(given)), JSON.stringify(given)).toBe(true);
+      expect(
+        isQuick(() => calculated(given)),
+        JSON.stringify(given),
+      ).toBe(true);
       const { loanResult, totalAmount, totalInterest } = calculated(given).result!;
       const borrowed = given.calcType === 'payment' ? given.loanAmount : loanResult;
       expect(Math.abs(totalAmount - borrowed - totalInterest), JSON.stringify(given)).toBeLessThan(0.02);

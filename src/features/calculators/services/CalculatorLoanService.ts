@@ -38,11 +38,15 @@ export class CalculatorLoanService extends CalculatorEngine {
   }
 
   doCalculation(params: LoanRequest): void {
-    const [periodsPerYear, interestRate, years] = [params.paymentFrequency, params.interestRate, params.loanTerm].map(Number);
+    const [periodsPerYear, interestRate, years] = [params.paymentFrequency, params.interestRate, params.loanTerm].map(
+      Number,
+    );
     const isPaymentSought = params.calcType === 'payment';
 
     const loan = new CalculatorLendingObj({
-      mortgageAmount: isPaymentSought ? Number(params.loanAmount) : principalFor(Number(params.loanPayment), interestRate / 100 / periodsPerYear, years * periodsPerYear),
+      mortgageAmount: isPaymentSought
+        ? Number(params.loanAmount)
+        : principalFor(Number(params.loanPayment), interestRate / 100 / periodsPerYear, years * periodsPerYear),
       interestRate,
       paymentFrequency: PAY_PERIODS_PER_YEAR.indexOf(periodsPerYear),
       payPeriodsPerYear: periodsPerYear,
@@ -67,9 +71,13 @@ export class CalculatorLoanService extends CalculatorEngine {
     if (!this.isWithin(asNumber(params[amount]), `${amount}Min.Number`, `${amount}Max.Number`)) {
       errors.push({ field: amount, message: this.rangeMessage(amount) });
     }
-    if (!isChosen(params.paymentFrequency)) errors.push({ field: 'paymentFrequency', message: this.texts.get('paymentFrequency.Error') });
+    if (!isChosen(params.paymentFrequency))
+      errors.push({ field: 'paymentFrequency', message: this.texts.get('paymentFrequency.Error') });
     // Without interest there is no schedule, whatever limit the host sets.
-    if (interestRate === 0 || !this.isWithin(interestRate, 'totalInterestMin.Percentage', 'totalInterestMax.Percentage')) {
+    if (
+      interestRate === 0 ||
+      !this.isWithin(interestRate, 'totalInterestMin.Percentage', 'totalInterestMax.Percentage')
+    ) {
       errors.push({ field: 'interestRate', message: this.texts.get('interestRate.Error') });
     }
     if (!isChosen(params.loanTerm)) errors.push({ field: 'loanTerm', message: this.texts.get('loanTerm.Error') });
@@ -78,7 +86,9 @@ export class CalculatorLoanService extends CalculatorEngine {
 
   /** "The loan must be between $300 and $999,999,999." */
   private rangeMessage(amount: 'loanAmount' | 'loanPayment'): string {
-    const [min, max] = ['Min', 'Max'].map((end) => convertToMoney(this.limit(`${amount}${end}.Number`), { showCents: false }));
+    const [min, max] = ['Min', 'Max'].map((end) =>
+      convertToMoney(this.limit(`${amount}${end}.Number`), { showCents: false }),
+    );
     return `${this.texts.get(`${amount}.Error`)} ${min} ${this.texts.get('paymentOrAmountConnectWord.Label')} ${max}.`;
   }
 }

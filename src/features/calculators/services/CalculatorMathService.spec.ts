@@ -7,7 +7,8 @@ type Operation = Exclude<keyof CalculatorMathService, 'setControlProperties'>;
 
 describe('CalculatorMathService', () => {
   let math: CalculatorMathService;
-  const compute = (operation: Operation, given: unknown[]) => (math[operation] as (...given: unknown[]) => unknown)(...given);
+  const compute = (operation: Operation, given: unknown[]) =>
+    (math[operation] as (...given: unknown[]) => unknown)(...given);
 
   beforeEach(() => {
     math = new CalculatorMathService();
@@ -57,8 +58,15 @@ describe('CalculatorMathService', () => {
 
   it('has no value where an input is missing, nor in what follows', () => {
     const cap = math.calculateMaxHighRatioMortgage(undefined);
-    expect([cap, math.add(1, cap), math.lesser('5', 1), math.greaterUnder(100, 110, 120)]).toEqual([undefined, undefined, undefined, undefined]);
+    expect([cap, math.add(1, cap), math.lesser('5', 1), math.greaterUnder(100, 110, 120)]).toEqual([
+      undefined,
+      undefined,
+      undefined,
+      undefined,
+    ]);
     expect(math.isEqual(cap, 0)).toBe(false);
-    expect([math.add(1, NaN), math.calculateLoanToValueRatio(-5, 5), math.calculateNetMortgageAmount(100, -1)]).toEqual([NaN, NaN, NaN]);
+    expect([math.add(1, NaN), math.calculateLoanToValueRatio(-5, 5), math.calculateNetMortgageAmount(100, -1)]).toEqual(
+      [NaN, NaN, NaN],
+    );
   });
 });

@@ -35,7 +35,9 @@ export class CalculatorMathService {
 
   readonly calculateMaxConventionalMortgageAmount = guarded(arithmetic.calculateMaxConventionalMortgageAmount);
   readonly calculateMaxHighRatioMortgage = guarded((downPayment: number) =>
-    this.countsPartOver500k(downPayment) ? arithmetic.calculateMaxHighRatioMortgageOver500k(downPayment) : arithmetic.calculateMaxHighRatioMortgage(downPayment),
+    this.countsPartOver500k(downPayment)
+      ? arithmetic.calculateMaxHighRatioMortgageOver500k(downPayment)
+      : arithmetic.calculateMaxHighRatioMortgage(downPayment),
   );
   readonly calculateLoanToValueRatio = guarded(arithmetic.calculateLoanToValueRatio);
   readonly calculateNetMortgageAmount = guarded(arithmetic.calculateNetMortgageAmount);
@@ -64,14 +66,18 @@ export class CalculatorMathService {
   }
 }
 
-type Guarded<Numbers extends number[], Result> = (...given: { [Index in keyof Numbers]: unknown }) => Result | undefined;
+type Guarded<Numbers extends number[], Result> = (
+  ...given: { [Index in keyof Numbers]: unknown }
+) => Result | undefined;
 
 function guarded<Numbers extends number[], Result>(compute: (...numbers: Numbers) => Result): Guarded<Numbers, Result> {
   return (...given) => (given.every((value) => typeof value === 'number') ? compute(...(given as Numbers)) : undefined);
 }
 
 /** A member who goes back and calculates again gets the answer known. */
-function remembered<Numbers extends number[]>(compute: (...numbers: Numbers) => number): (...numbers: Numbers) => number {
+function remembered<Numbers extends number[]>(
+  compute: (...numbers: Numbers) => number,
+): (...numbers: Numbers) => number {
   const known = new Map<string, number>();
   return (...numbers) => {
     const key = numbers.join('|');

@@ -6,7 +6,13 @@ import { PREPAYMENT } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, InputValue } from './calculatorRequest';
 import { mortgageAmortization, mortgagePayment, payPeriodsPerYear } from './mortgageRepayment';
-import { AffordabilityRequest, AmortizationRequest, MortgageRequest, PaymentRequest, RepaymentRequest } from './mortgageRequest';
+import {
+  AffordabilityRequest,
+  AmortizationRequest,
+  MortgageRequest,
+  PaymentRequest,
+  RepaymentRequest,
+} from './mortgageRequest';
 import { asNumber, convertsToNumber, isChosen } from './numericTests';
 
 /** Marks a field with a message, by default its own. */
@@ -58,7 +64,8 @@ export class CalculatorMortgageService extends CalculatorEngine {
     const refuse = this.startErrors(request);
     if (!this.isFine(request.mortgageAmount, 'mortgageAmountMin.Number')) refuse('mortgageAmount');
     if (!convertsToNumber(request.mortgagePayment)) refuse('mortgagePayment');
-    else if (Number(request.mortgagePayment) > asNumber(request.mortgageAmount)) refuse('mortgagePayment', 'paymentLargeThanAmount.Error');
+    else if (Number(request.mortgagePayment) > asNumber(request.mortgageAmount))
+      refuse('mortgagePayment', 'paymentLargeThanAmount.Error');
     if (!isChosen(request.paymentFrequency?.value)) refuse('paymentFrequency');
     this.validateRate(request, refuse);
     this.validatePrepayment(request, refuse);
@@ -89,7 +96,8 @@ export class CalculatorMortgageService extends CalculatorEngine {
       if (!request.product?.value) refuse('product');
       return;
     }
-    if (!this.isFine(request.interestRate, 'interestRateMin.Percentage', 'interestRateMax.Percentage')) refuse('interestRate');
+    if (!this.isFine(request.interestRate, 'interestRateMin.Percentage', 'interestRateMax.Percentage'))
+      refuse('interestRate');
     if (!request.mortgageTerm?.value) refuse('mortgageTerm');
   }
 
@@ -97,15 +105,18 @@ export class CalculatorMortgageService extends CalculatorEngine {
     const kind = request.hasPrepayment ? request.prepayment?.value : undefined;
     const isAmount = kind === PREPAYMENT.everyPeriod || kind === PREPAYMENT.everyYear || kind === PREPAYMENT.once;
     if (isAmount && !this.isFine(request.prepaymentAmount, 'prepaymentAmountMin.Number')) refuse('prepaymentAmount');
-    if (kind === PREPAYMENT.percentage && !this.isFine(request.prepaymentPercentage, 'prepaymentPercentageMin.Number')) refuse('prepaymentPercentage');
+    if (kind === PREPAYMENT.percentage && !this.isFine(request.prepaymentPercentage, 'prepaymentPercentageMin.Number'))
+      refuse('prepaymentPercentage');
     if (kind !== PREPAYMENT.once) return;
     if (!this.isAbove(request.prepaymentPeriod, 'prepaymentPeriodMin.Number')) refuse('prepaymentPeriod');
-    else if (Number(request.prepaymentPeriod) > lastPayment) refuse('prepaymentPeriod', 'prepaymentPeriodLargerThanAmortization.Error');
+    else if (Number(request.prepaymentPeriod) > lastPayment)
+      refuse('prepaymentPeriod', 'prepaymentPeriodLargerThanAmortization.Error');
   }
 }
 
 /** A rate must not hold for longer than the mortgage runs. */
 function validateTerm(request: AffordabilityRequest | PaymentRequest, refuse: Refuse): void {
   const term = (request.customRate && request.mortgageTerm?.term) || request.product?.term;
-  if (Number(term) > 12 * Number(request.amortizationPeriod?.value)) refuse('amortizationPeriod', 'TermLargerThanAmortization.Error');
+  if (Number(term) > 12 * Number(request.amortizationPeriod?.value))
+    refuse('amortizationPeriod', 'TermLargerThanAmortization.Error');
 }

@@ -1,7 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { CalculatorDataService } from './CalculatorDataService';
 import { CalculatorEngine } from './calculatorEngine';
-import { RespField, RespPlan, RespRequest, calculateResp, getBalancedContribution, getGovContribution } from './educationSavings';
+import {
+  RespField,
+  RespPlan,
+  RespRequest,
+  calculateResp,
+  getBalancedContribution,
+  getGovContribution,
+} from './educationSavings';
 import { isChosen, isNumerical } from './numericTests';
 
 const LAST_AGE_WITH_GRANT = 17;
@@ -17,8 +24,12 @@ export class CalculatorRESPService extends CalculatorEngine {
 
   validateEducationInfo(params: RespRequest): void {
     const { childCurrentAge, ageStartSchool, yearsAtSchool } = params;
-    const areAgesFine = [this.validateRange(params, 'childCurrentAge', 'Number'), this.validateRange(params, 'ageStartSchool', 'Number')].every(Boolean);
-    if (areAgesFine && Number(ageStartSchool?.value) <= Number(childCurrentAge?.value)) this.refuse(params, 'ageLessThanSchoolStart.Error', 'childCurrentAge', 'ageStartSchool');
+    const areAgesFine = [
+      this.validateRange(params, 'childCurrentAge', 'Number'),
+      this.validateRange(params, 'ageStartSchool', 'Number'),
+    ].every(Boolean);
+    if (areAgesFine && Number(ageStartSchool?.value) <= Number(childCurrentAge?.value))
+      this.refuse(params, 'ageLessThanSchoolStart.Error', 'childCurrentAge', 'ageStartSchool');
     if (!isChosen(yearsAtSchool?.value)) this.refuse(params, 'yearsAtSchool.Error', 'yearsAtSchool');
     this.validateRange(params, 'respAnnualTuition', 'Number');
     this.validateRange(params, 'roomAndBoard', 'Number');
@@ -30,7 +41,8 @@ export class CalculatorRESPService extends CalculatorEngine {
     this.validateRange(params, 'currentEduSavings', 'Number');
     this.validateRange(params, 'annualRateOfReturn', 'Percentage');
     this.validateRange(params, 'contributionAmount', 'Number');
-    if (!isNumerical(params.contributionFrequency?.value)) this.refuse(params, 'contributionFrequency.Error', 'contributionFrequency');
+    if (!isNumerical(params.contributionFrequency?.value))
+      this.refuse(params, 'contributionFrequency.Error', 'contributionFrequency');
   }
 
   /** Starts the errors anew, which the validation of one step does not. */
@@ -53,15 +65,20 @@ export class CalculatorRESPService extends CalculatorEngine {
 
     const balanced = structuredClone(plan);
     getBalancedContribution(balanced);
-    plan.result.suggestContributionAmount = Math.ceil(balanced.contributionAmount.value / plan.contributionFrequency.value);
+    plan.result.suggestContributionAmount = Math.ceil(
+      balanced.contributionAmount.value / plan.contributionFrequency.value,
+    );
   }
 
   private planOf(params: RespPlan): RespPlan {
     const { contributionFrequency, netFamilyIncome, yearsAtSchool } = params;
-    for (const choice of [contributionFrequency, netFamilyIncome, yearsAtSchool]) choice.value = Math.trunc(Number(choice.value));
+    for (const choice of [contributionFrequency, netFamilyIncome, yearsAtSchool])
+      choice.value = Math.trunc(Number(choice.value));
     params.contributionAmount.value *= contributionFrequency.value;
     return Object.assign(params, {
-      incomeContributionRange: this.CalculatorDataService.jsonParseEscapedString(this.settings.get('incomeContributionRange.Setting')),
+      incomeContributionRange: this.CalculatorDataService.jsonParseEscapedString(
+        this.settings.get('incomeContributionRange.Setting'),
+      ),
       yearCostAtSchool: params.respAnnualTuition.value + params.roomAndBoard.value,
       yearsContribution: params.ageStartSchool.value - params.childCurrentAge.value,
       ageLimitForCesg: LAST_AGE_WITH_GRANT,
@@ -71,7 +88,8 @@ export class CalculatorRESPService extends CalculatorEngine {
   /** Whether the field is a number within its limits, and not marked already. */
   private validateRange(params: RespRequest, field: RespField, unit: 'Number' | 'Percentage'): boolean {
     const input = params[field];
-    const isFine = !!input && !input.hasError && this.isWithin(input.value, `${field}Min.${unit}`, `${field}Max.${unit}`);
+    const isFine =
+      !!input && !input.hasError && this.isWithin(input.value, `${field}Min.${unit}`, `${field}Max.${unit}`);
     if (!isFine) this.refuse(params, `${field}.Error`, field);
     return isFine;
   }

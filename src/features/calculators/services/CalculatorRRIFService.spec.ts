@@ -19,7 +19,16 @@ interface Given {
 const rrifMinPayment = JSON.parse(control['rrifMinPayment.Setting']) as number[];
 
 function request({ hasRRIF = true, ...given }: Given): RrifRequest {
-  const value = { calcType: 'minPayment', currentAge: 65, rrifStartAge: 65, currentBalance: 500000, rateofReturn: 5, annualPayment: 40000, yearsToDraw: 25, ...given };
+  const value = {
+    calcType: 'minPayment',
+    currentAge: 65,
+    rrifStartAge: 65,
+    currentBalance: 500000,
+    rateofReturn: 5,
+    annualPayment: 40000,
+    yearsToDraw: 25,
+    ...given,
+  };
   return {
     hasRRIF,
     rrifMinPayment,
@@ -72,8 +81,21 @@ describe('CalculatorRRIFService', () => {
   it('schedules the minimum of every year, the last of which takes the rest', () => {
     const years = service().calculateMinPayment(request({}));
     expect(years).toHaveLength(36);
-    expect(years[0]).toMatchObject({ age: 65, startBalance: 500000, interestEarned: 25000, RIFPayment: 20000, minWithdraw: 20000, afterPaymentBalance: 505000 });
-    expect(years[35]).toMatchObject({ age: 100, startBalance: 87411.85, interestEarned: 4370.59, minWithdraw: 17482.37, afterPaymentBalance: 0 });
+    expect(years[0]).toMatchObject({
+      age: 65,
+      startBalance: 500000,
+      interestEarned: 25000,
+      RIFPayment: 20000,
+      minWithdraw: 20000,
+      afterPaymentBalance: 505000,
+    });
+    expect(years[35]).toMatchObject({
+      age: 100,
+      startBalance: 87411.85,
+      interestEarned: 4370.59,
+      minWithdraw: 17482.37,
+      afterPaymentBalance: 0,
+    });
     expect(years[35].RIFPayment).toBeCloseTo(91782.44, 5);
   });
 
@@ -103,7 +125,9 @@ describe('CalculatorRRIFService', () => {
   ])('refuses of %o: %o', (given, fields) => {
     const params = request(given);
     service().validateRrif(params);
-    expect(params.errAry).toEqual(fields.map((field) => ({ field, message: new Properties(text).get(`${field}.Error`) })));
+    expect(params.errAry).toEqual(
+      fields.map((field) => ({ field, message: new Properties(text).get(`${field}.Error`) })),
+    );
     expect(params.warAry).toEqual([]);
   });
 
@@ -113,7 +137,9 @@ describe('CalculatorRRIFService', () => {
   ] as const)('draws nothing beyond the age of 100 (fund exists: %s)', (hasRRIF, age) => {
     const params = request({ hasRRIF, calcType: 'specificPeriod', yearsToDraw: 37 });
     service().validateRrif(params);
-    expect(params.errAry).toEqual([{ field: 'rrifStartAge', message: 'Results cannot be calculated for scenarios beyond 100 years of age.' }]);
+    expect(params.errAry).toEqual([
+      { field: 'rrifStartAge', message: 'Results cannot be calculated for scenarios beyond 100 years of age.' },
+    ]);
     expect([params.yearsToDraw.hasError, params[age].hasError]).toEqual([true, true]);
   });
 
@@ -130,8 +156,12 @@ describe('CalculatorRRIFService', () => {
         annualPayment: inputs.ofAnySize(1000, 1e9),
         yearsToDraw,
       };
-      expect(isQuick(() => calculated(given)), JSON.stringify(given)).toBe(true);
-      if (given.calcType === 'specificPeriod') expect(calculated(given).result?.ageatLastPayment).toBe(rrifStartAge + yearsToDraw - 1);
+      expect(
+        isQuick(() => calculated(given)),
+        JSON.stringify(given),
+      ).toBe(true);
+      if (given.calcType === 'specificPeriod')
+        expect(calculated(given).result?.ageatLastPayment).toBe(rrifStartAge + yearsToDraw - 1);
     }
   });
 });

@@ -2,7 +2,15 @@ import { Injectable } from '@angular/core';
 import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, FieldRecord } from './calculatorRequest';
 import { convertToMoney } from './moneyText';
-import { RrifFund, RrifYear, levelWithdrawal, openEndedSchedule, scheduleUntilEmpty, totalInterest, withRestPaid } from './rrifSchedule';
+import {
+  RrifFund,
+  RrifYear,
+  levelWithdrawal,
+  openEndedSchedule,
+  scheduleUntilEmpty,
+  totalInterest,
+  withRestPaid,
+} from './rrifSchedule';
 
 export interface RrifRequest {
   /** "minPayment", "specificPayment" or "specificPeriod" */
@@ -92,12 +100,20 @@ export class CalculatorRRIFService extends CalculatorEngine {
     params.maxAgeWithdraw = fund.startAge + yearsToDraw - 1;
     const payment = levelWithdrawal(fund, params.maxAgeWithdraw);
     params.annualPayment.value = payment;
-    params.result = resultOf(params, withRestPaid(this.calculateFixedPaymentWithoutLimit(params)), convertToMoney(payment));
+    params.result = resultOf(
+      params,
+      withRestPaid(this.calculateFixedPaymentWithoutLimit(params)),
+      convertToMoney(payment),
+    );
   }
 
   /** Pays the fixed payment up to the age in `maxAgeWithdraw`, even where that overdraws the fund. */
   calculateFixedPaymentWithoutLimit(params: RrifRequest): RrifYear[] {
-    const years = openEndedSchedule(fundOf(params), Number(params.annualPayment.value), params.maxAgeWithdraw ?? LAST_AGE);
+    const years = openEndedSchedule(
+      fundOf(params),
+      Number(params.annualPayment.value),
+      params.maxAgeWithdraw ?? LAST_AGE,
+    );
     params.result = { totalInterest: totalInterest(years) };
     return years;
   }
@@ -114,5 +130,10 @@ function fundOf(params: RrifRequest): RrifFund {
 
 function resultOf(params: RrifRequest, years: RrifYear[], resultDetail: string): RrifResult {
   const interest = totalInterest(years);
-  return { resultDetail, ageatLastPayment: years[years.length - 1].age, totalInterest: interest, totalPayment: interest + Number(params.currentBalance.value) };
+  return {
+    resultDetail,
+    ageatLastPayment: years[years.length - 1].age,
+    totalInterest: interest,
+    totalPayment: interest + Number(params.currentBalance.value),
+  };
 }

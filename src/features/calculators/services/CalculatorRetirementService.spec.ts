@@ -9,10 +9,15 @@ const service = new CalculatorRetirementService();
 
 describe('the fields of the retirement planner', () => {
   const validate = (data: RetirementForm, ...fields: string[]) => {
-    const answers = fields.map((field) => service.newValidateField(field, data, new Properties(control), new Properties(texts)));
+    const answers = fields.map((field) =>
+      service.newValidateField(field, data, new Properties(control), new Properties(texts)),
+    );
     return { errors: answers.flatMap(({ errors }) => errors), warnings: answers.flatMap(({ warnings }) => warnings) };
   };
-  const messages = (expected: Record<string, string>) => Object.entries(expected).map(([field, key]) => (key ? { field, message: texts[key as keyof typeof texts] } : { field }));
+  const messages = (expected: Record<string, string>) =>
+    Object.entries(expected).map(([field, key]) =>
+      key ? { field, message: texts[key as keyof typeof texts] } : { field },
+    );
 
   it.each<[RetirementForm, Record<string, string>]>([
     [{ currentAge: 18, retirementAge: 65, retirementYears: 35 }, {}],
@@ -20,15 +25,42 @@ describe('the fields of the retirement planner', () => {
     [{ currentAge: 17 }, { currentAge: 'currentAge.Error' }],
     [{ currentAge: 72 }, { currentAge: 'currentAge.Error' }],
     [{ retirementAge: '' }, { retirementAge: 'retirementAge.Error' }],
-    [{ retirementAge: 40, currentAge: 40 }, { retirementAge: 'currentAgeLessThanRetirement.Error', currentAge: '' }],
-    [{ retirementAge: 40.9, currentAge: 40.1 }, { retirementAge: 'currentAgeLessThanRetirement.Error', currentAge: '' }],
+    [
+      { retirementAge: 40, currentAge: 40 },
+      { retirementAge: 'currentAgeLessThanRetirement.Error', currentAge: '' },
+    ],
+    [
+      { retirementAge: 40.9, currentAge: 40.1 },
+      { retirementAge: 'currentAgeLessThanRetirement.Error', currentAge: '' },
+    ],
     [{ retirementYears: 0 }, { retirementYears: 'retirementYears.Error' }],
     [{ retirementYears: 36, retirementAge: 65 }, { retirementYears: 'retirementAgeOverLimit.Error' }],
     [{ requiredIncome: 2000000, currentRetirementSavings: 0, annualContribution: 0 }, {}],
-    [{ requiredIncome: -1, currentRetirementSavings: undefined, annualContribution: NaN }, { requiredIncome: 'requiredIncome.Error', currentRetirementSavings: 'currentRetirementSavings.Error', annualContribution: 'annualContribution.Error' }],
+    [
+      { requiredIncome: -1, currentRetirementSavings: undefined, annualContribution: NaN },
+      {
+        requiredIncome: 'requiredIncome.Error',
+        currentRetirementSavings: 'currentRetirementSavings.Error',
+        annualContribution: 'annualContribution.Error',
+      },
+    ],
     [{ rateBeforeRetirement: 0.001, rateAfterRetirement: 20, rateOfInflation: 0 }, {}],
-    [{ rateBeforeRetirement: 0, rateAfterRetirement: 20.001, rateOfInflation: 10.001 }, { rateBeforeRetirement: 'rateBeforeRetirement.Error', rateAfterRetirement: 'rateAfterRetirement.Error', rateOfInflation: 'rateOfInflation.Error' }],
-    [{ annualGovernmentPension: -1, annualCompanyPension: null, annualOtherIncome: '' }, { annualGovernmentPension: 'annualGovernmentPension.Error', annualCompanyPension: 'annualCompanyPension.Error', annualOtherIncome: 'annualOtherIncome.Error' }],
+    [
+      { rateBeforeRetirement: 0, rateAfterRetirement: 20.001, rateOfInflation: 10.001 },
+      {
+        rateBeforeRetirement: 'rateBeforeRetirement.Error',
+        rateAfterRetirement: 'rateAfterRetirement.Error',
+        rateOfInflation: 'rateOfInflation.Error',
+      },
+    ],
+    [
+      { annualGovernmentPension: -1, annualCompanyPension: null, annualOtherIncome: '' },
+      {
+        annualGovernmentPension: 'annualGovernmentPension.Error',
+        annualCompanyPension: 'annualCompanyPension.Error',
+        annualOtherIncome: 'annualOtherIncome.Error',
+      },
+    ],
     [{ unknown: 1 } as RetirementForm, {}],
   ])('of %j refuse %j', (data, expected) => {
     const fields = Object.keys(data).filter((field) => expected[field] !== '');
@@ -37,11 +69,24 @@ describe('the fields of the retirement planner', () => {
 
   it('warn of an income above what is required at the end of retirement', () => {
     const pensions = { annualGovernmentPension: 1000, annualCompanyPension: 1000 };
-    const data = { currentAge: 20, retirementAge: 60, retirementYears: 20, requiredIncome: 1000, rateOfInflation: 2, ...pensions };
-    const warnings = messages({ requiredIncome: 'contributionAmountOverLimit.Warning', annualCompanyPension: '', annualGovernmentPension: '' });
+    const data = {
+      currentAge: 20,
+      retirementAge: 60,
+      retirementYears: 20,
+      requiredIncome: 1000,
+      rateOfInflation: 2,
+      ...pensions,
+    };
+    const warnings = messages({
+      requiredIncome: 'contributionAmountOverLimit.Warning',
+      annualCompanyPension: '',
+      annualGovernmentPension: '',
+    });
     expect(validate({ ...data, annualOtherIncome: 1281 }, 'annualOtherIncome').warnings).toEqual([]);
     expect(validate({ ...data, annualOtherIncome: 1282 }, 'annualOtherIncome').warnings).toEqual(warnings);
-    expect(validate({ ...data, annualOtherIncome: 1282, rateOfInflation: undefined }, 'annualOtherIncome').warnings).toEqual([]);
+    expect(
+      validate({ ...data, annualOtherIncome: 1282, rateOfInflation: undefined }, 'annualOtherIncome').warnings,
+    ).toEqual([]);
   });
 });
 
@@ -53,7 +98,12 @@ describe('the retirement plan', () => {
     expect(minContribution).toBeCloseTo(1764.1651835597, 8);
     expect(rest).toEqual({
       ...{ saved: 439710.64, netTotal: 71076.59, isSuccessful: false, minContributionRounded: 1765, retirementAge: 60 },
-      ...{ actualIncomeInRetirement: 68603.72, incomeNeededInRetirement: 34581.1, netIncome: 2226.42, surplus: -66298.46 },
+      ...{
+        actualIncomeInRetirement: 68603.72,
+        incomeNeededInRetirement: 34581.1,
+        netIncome: 2226.42,
+        surplus: -66298.46,
+      },
     });
   });
 
@@ -64,10 +114,50 @@ describe('the retirement plan', () => {
   it('lists the balance at every age', () => {
     const rows = service.generateDataTable(58, 60, 2, 1000, 1000, 100, 0, 0, 0, 0.1, 0.05, 0.02);
     expect(rows).toEqual([
-      { age: 58, contribution: 100, interest: 100, withdrawal: 0, balance: 1200, contributionText: '$100.00', interestText: '$100.00', withdrawalText: '', balanceText: '$1,200.00' },
-      { age: 59, contribution: 100, interest: 120, withdrawal: 0, balance: 1420, contributionText: '$100.00', interestText: '$120.00', withdrawalText: '', balanceText: '$1,420.00' },
-      { age: 60, contribution: 0, interest: 71, withdrawal: 1040.4, balance: 450.6, contributionText: '$0.00', interestText: '$71.00', withdrawalText: '$1,040.40', balanceText: '$450.60' },
-      { age: 61, contribution: 0, interest: 22.53, withdrawal: 1061.21, balance: -588.08, contributionText: '$0.00', interestText: '$22.53', withdrawalText: '$1,061.21', balanceText: '-$588.08' },
+      {
+        age: 58,
+        contribution: 100,
+        interest: 100,
+        withdrawal: 0,
+        balance: 1200,
+        contributionText: '$100.00',
+        interestText: '$100.00',
+        withdrawalText: '',
+        balanceText: '$1,200.00',
+      },
+      {
+        age: 59,
+        contribution: 100,
+        interest: 120,
+        withdrawal: 0,
+        balance: 1420,
+        contributionText: '$100.00',
+        interestText: '$120.00',
+        withdrawalText: '',
+        balanceText: '$1,420.00',
+      },
+      {
+        age: 60,
+        contribution: 0,
+        interest: 71,
+        withdrawal: 1040.4,
+        balance: 450.6,
+        contributionText: '$0.00',
+        interestText: '$71.00',
+        withdrawalText: '$1,040.40',
+        balanceText: '$450.60',
+      },
+      {
+        age: 61,
+        contribution: 0,
+        interest: 22.53,
+        withdrawal: 1061.21,
+        balance: -588.08,
+        contributionText: '$0.00',
+        interestText: '$22.53',
+        withdrawalText: '$1,061.21',
+        balanceText: '-$588.08',
+      },
     ]);
   });
 
@@ -78,9 +168,20 @@ describe('the retirement plan', () => {
       const retirementAge = inputs.between(currentAge + 1, 99);
       const rate = () => inputs.ofAnySize(1, 20000) / 100000;
       const amounts = [500000, 999999999, 999999, 30000, 30000, 30000].map((most) => inputs.between(0, most));
-      const given = [currentAge, retirementAge, inputs.between(1, 100 - retirementAge), ...amounts, rate(), rate(), inputs.between(0, 0.1, 5)] as RetirementPlan;
+      const given = [
+        currentAge,
+        retirementAge,
+        inputs.between(1, 100 - retirementAge),
+        ...amounts,
+        rate(),
+        rate(),
+        inputs.between(0, 0.1, 5),
+      ] as RetirementPlan;
       const about = JSON.stringify(given);
-      expect(isQuick(() => service.generateDataTable(...given)), about).toBe(true);
+      expect(
+        isQuick(() => service.generateDataTable(...given)),
+        about,
+      ).toBe(true);
 
       const { saved, minContribution } = service.calculate(...given);
       const { netTotal } = service.calculate(...(given.with(5, minContribution) as RetirementPlan));

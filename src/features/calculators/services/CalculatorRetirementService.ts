@@ -37,14 +37,20 @@ export class CalculatorRetirementService {
   readonly generateDataTable = generateDataTable;
 
   /** What is wrong with one field, seen beside the others. */
-  newValidateField(fieldName: string, data: RetirementForm, ControlProperties: Properties, TextProperties: Properties): RetirementMessages {
+  newValidateField(
+    fieldName: string,
+    data: RetirementForm,
+    ControlProperties: Properties,
+    TextProperties: Properties,
+  ): RetirementMessages {
     const errors: CalculatorMessage[] = [];
     const warnings: CalculatorMessage[] = [];
     const value = (field: RetirementField) => parseFloat(String(data[field]));
     const age = (field: RetirementField) => Math.trunc(value(field));
     const limit = (key: string) => limitOf(ControlProperties, key);
     const refuse = (key = `${fieldName}.Error`) => errors.push({ field: fieldName, message: TextProperties.get(key) });
-    const isWithin = (field: RetirementField, min: number, max = NaN) => isNumerical(value(field)) && !(value(field) < min) && !(value(field) > max);
+    const isWithin = (field: RetirementField, min: number, max = NaN) =>
+      isNumerical(value(field)) && !(value(field) < min) && !(value(field) > max);
 
     switch (fieldName) {
       case FIELDS.CURRENT_AGE:
@@ -61,7 +67,8 @@ export class CalculatorRetirementService {
 
       case FIELDS.RETIREMENT_YEARS:
         if (!isNumerical(value(fieldName)) || value(fieldName) <= limit('retirementYearsMin.Number')) refuse();
-        else if (age(FIELDS.RETIREMENT_AGE) + value(fieldName) > limit('totalRetirementCalculateLimit.Number')) refuse('retirementAgeOverLimit.Error');
+        else if (age(FIELDS.RETIREMENT_AGE) + value(fieldName) > limit('totalRetirementCalculateLimit.Number'))
+          refuse('retirementAgeOverLimit.Error');
         break;
 
       case FIELDS.RATE_BEFORE_RETIREMENT:
@@ -78,7 +85,11 @@ export class CalculatorRetirementService {
       case FIELDS.ANNUAL_OTHER_INCOME:
         if (!isWithin(fieldName, limit(`${fieldName}Min.Number`))) refuse();
         else if (fieldName === FIELDS.ANNUAL_OTHER_INCOME && surpassesRequiredIncome(value)) {
-          warnings.push({ field: FIELDS.REQUIRED_INCOME, message: TextProperties.get('contributionAmountOverLimit.Warning') }, { field: FIELDS.ANNUAL_COMPANY_PENSION }, { field: FIELDS.ANNUAL_GOVERNMENT_PENSION });
+          warnings.push(
+            { field: FIELDS.REQUIRED_INCOME, message: TextProperties.get('contributionAmountOverLimit.Warning') },
+            { field: FIELDS.ANNUAL_COMPANY_PENSION },
+            { field: FIELDS.ANNUAL_GOVERNMENT_PENSION },
+          );
         }
     }
     return { errors, warnings };

@@ -3,7 +3,13 @@ import control from '../data/savings-control.json';
 import text from '../data/savings-text.json';
 import { CalculatorSavingsService, SavingsRequest } from './CalculatorSavingsService';
 
-const fine: SavingsRequest = { startBalance: 25000, contributionAmount: 500, contributionFrequency: 26, yearstoContribute: 8, annualRateofReturn: 3 };
+const fine: SavingsRequest = {
+  startBalance: 25000,
+  contributionAmount: 500,
+  contributionFrequency: 26,
+  yearstoContribute: 8,
+  annualRateofReturn: 3,
+};
 
 function service(): CalculatorSavingsService {
   const engine = new CalculatorSavingsService();
@@ -15,8 +21,28 @@ function service(): CalculatorSavingsService {
 describe('CalculatorSavingsService', () => {
   it.each<[string, SavingsRequest, [savingsBalance: number, taxableBalance: number, taxSavings: number]]>([
     ['a balance and contributions', fine, [149381.539375, 104000, 20381.539375]],
-    ['contributions alone', { startBalance: 0, contributionAmount: 100, contributionFrequency: 12, yearstoContribute: 1, annualRateofReturn: 12 }, [1280.932804, 1200, 80.932804]],
-    ['a balance alone', { startBalance: 1000, contributionAmount: 0, contributionFrequency: 12, yearstoContribute: 1, annualRateofReturn: 5 }, [1051.267496, 0, 51.267496]],
+    [
+      'contributions alone',
+      {
+        startBalance: 0,
+        contributionAmount: 100,
+        contributionFrequency: 12,
+        yearstoContribute: 1,
+        annualRateofReturn: 12,
+      },
+      [1280.932804, 1200, 80.932804],
+    ],
+    [
+      'a balance alone',
+      {
+        startBalance: 1000,
+        contributionAmount: 0,
+        contributionFrequency: 12,
+        yearstoContribute: 1,
+        annualRateofReturn: 5,
+      },
+      [1051.267496, 0, 51.267496],
+    ],
     ['no interest', { ...fine, annualRateofReturn: 0 }, [129000, 104000, 0]],
   ])('projects %s', (_, given, [savingsBalance, taxableBalance, taxSavings]) => {
     const result = service().calculateSavings(given);
@@ -34,10 +60,22 @@ describe('CalculatorSavingsService', () => {
   it.each<[Partial<SavingsRequest>, object[]]>([
     [{ startBalance: 0, contributionAmount: 0, annualRateofReturn: 0.001 }, []],
     [{ startBalance: 999999999, contributionAmount: 999999, annualRateofReturn: 50 }, []],
-    [{ startBalance: 1000000000, contributionAmount: 1000000, annualRateofReturn: 50.001 }, [balance, contribution, rate]],
+    [
+      { startBalance: 1000000000, contributionAmount: 1000000, annualRateofReturn: 50.001 },
+      [balance, contribution, rate],
+    ],
     [{ contributionAmount: 20000, contributionFrequency: 1 }, []],
     [{ annualRateofReturn: 0 }, [rate]],
-    [{ startBalance: '', contributionAmount: NaN, contributionFrequency: undefined, yearstoContribute: null, annualRateofReturn: '5' }, [balance, contribution, frequency, years, rate]],
+    [
+      {
+        startBalance: '',
+        contributionAmount: NaN,
+        contributionFrequency: undefined,
+        yearstoContribute: null,
+        annualRateofReturn: '5',
+      },
+      [balance, contribution, frequency, years, rate],
+    ],
   ])('refuses of %o: %o', (given, errors) => {
     expect(service().validateSavings({ ...fine, ...given })).toMatchObject({ errAry: errors, warAry: [] });
   });

@@ -22,20 +22,26 @@ export interface SavingsRequest {
 export class CalculatorSavingsService extends CalculatorEngine {
   validateSavings(params: SavingsRequest): SavingsRequest {
     const errors: CalculatorMessage[] = [];
-    const refuse = (field: keyof SavingsRequest, messageKey: string) => errors.push({ field, message: this.texts.get(messageKey) });
+    const refuse = (field: keyof SavingsRequest, messageKey: string) =>
+      errors.push({ field, message: this.texts.get(messageKey) });
 
-    if (!this.isWithin(params.startBalance, 'startBalanceMin.number', 'startBalanceMax.number')) refuse('startBalance', 'startBalance.Error');
-    if (!this.isWithin(params.contributionAmount, 'contributionAmountMin.number', 'contributionAmountMax.number')) refuse('contributionAmount', 'contributionAmount.Error');
+    if (!this.isWithin(params.startBalance, 'startBalanceMin.number', 'startBalanceMax.number'))
+      refuse('startBalance', 'startBalance.Error');
+    if (!this.isWithin(params.contributionAmount, 'contributionAmountMin.number', 'contributionAmountMax.number'))
+      refuse('contributionAmount', 'contributionAmount.Error');
     if (!isNumerical(params.contributionFrequency)) refuse('contributionFrequency', 'contributionFrequency.Error');
     if (!isNumerical(params.yearstoContribute)) refuse('yearstoContribute', 'yearsTocontribution.Error');
-    if (!this.isWithin(params.annualRateofReturn, 'InterestRateMin.Percentage', 'InterestRateMax.Percentage')) refuse('annualRateofReturn', 'annualRateOfReturn.Error');
+    if (!this.isWithin(params.annualRateofReturn, 'InterestRateMin.Percentage', 'InterestRateMax.Percentage'))
+      refuse('annualRateofReturn', 'annualRateOfReturn.Error');
 
     return Object.assign(params, { errAry: errors, warAry: [] });
   }
 
   calculateSavings(params: SavingsRequest): SavingsResult {
     const [startBalance, contribution] = [params.startBalance, params.contributionAmount].map(Number);
-    const [frequency, years] = [params.contributionFrequency, params.yearstoContribute].map((choice) => Math.trunc(Number(choice)));
+    const [frequency, years] = [params.contributionFrequency, params.yearstoContribute].map((choice) =>
+      Math.trunc(Number(choice)),
+    );
     return projectSavings(startBalance, contribution, frequency, years, Number(params.annualRateofReturn) / 100);
   }
 }

@@ -5,12 +5,33 @@ import { CalculatorTFSAService, TfsaRequest } from './CalculatorTFSAService';
 import { InputValue } from './calculatorRequest';
 import { Inputs, isQuick } from './testing/inputs';
 
-type Given = [startBalance: InputValue, contribution: InputValue, frequency: InputValue, years: InputValue, rateOfReturn: InputValue, incomeRate: InputValue];
+type Given = [
+  startBalance: InputValue,
+  contribution: InputValue,
+  frequency: InputValue,
+  years: InputValue,
+  rateOfReturn: InputValue,
+  incomeRate: InputValue,
+];
 
-const INPUTS = ['startBalance', 'contributionAmount', 'contributionFrequency', 'yearstoContribute', 'annualRateofReturn', 'yourIncomeRate'] as const;
+const INPUTS = [
+  'startBalance',
+  'contributionAmount',
+  'contributionFrequency',
+  'yearstoContribute',
+  'annualRateofReturn',
+  'yourIncomeRate',
+] as const;
 const fine: Given = [1000, 450, 12, 5, 5, 39];
 
-function request([startBalance, contributionAmount, contributionFrequency, yearstoContribute, annualRateofReturn, yourIncomeRate]: Given): TfsaRequest {
+function request([
+  startBalance,
+  contributionAmount,
+  contributionFrequency,
+  yearstoContribute,
+  annualRateofReturn,
+  yourIncomeRate,
+]: Given): TfsaRequest {
   return {
     startBalance: { value: startBalance },
     contributionAmount: { value: contributionAmount },
@@ -36,9 +57,18 @@ function marked(params: TfsaRequest, mark: 'hasError' | 'hasWarning'): string[] 
 describe('CalculatorTFSAService', () => {
   it.each<[Given, [tfsaBalance: number, taxableBalance: number, taxSavings: number]]>([
     [fine, [31916.79, 30330.68, 1586.11]],
-    [[0, 5500, 1, 1, 5, 33], [5775, 5684.25, 90.75]],
-    [[10000, 0, 12, 2, 6, 43.5], [11236, 10689.49, 546.51]],
-    [[0, 100, 52, 1, 4, 22.5], [5305.33, 5281.63, 23.7]],
+    [
+      [0, 5500, 1, 1, 5, 33],
+      [5775, 5684.25, 90.75],
+    ],
+    [
+      [10000, 0, 12, 2, 6, 43.5],
+      [11236, 10689.49, 546.51],
+    ],
+    [
+      [0, 100, 52, 1, 4, 22.5],
+      [5305.33, 5281.63, 23.7],
+    ],
   ])('compares the accounts of %o', (given, [tfsaBalance, taxableBalance, taxSavings]) => {
     expect(service().calculateTfsa(request(given))).toEqual({ tfsaBalance, taxableBalance, taxSavings });
     expect(service().validateTfsa(request(given))).toMatchObject({ errAry: [], warAry: [] });
@@ -82,7 +112,10 @@ describe('CalculatorTFSAService', () => {
     [5501, 1, true],
   ])('%d, %d times a year, warns of the yearly limit: %s', (contribution, frequency, warns) => {
     const params = service().validateTfsa(request([1000, contribution, frequency, 5, 5, 39]));
-    const warning = { field: 'contributionAmount', message: 'Contributions beyond the $5,500 annual limit may result in a penalty tax.' };
+    const warning = {
+      field: 'contributionAmount',
+      message: 'Contributions beyond the $5,500 annual limit may result in a penalty tax.',
+    };
     expect(params.warAry).toEqual(warns ? [warning] : []);
     expect(marked(params, 'hasWarning')).toEqual(warns ? ['contributionAmount', 'contributionFrequency'] : []);
   });
@@ -91,8 +124,18 @@ describe('CalculatorTFSAService', () => {
     const inputs = new Inputs();
     const engine = service();
     for (let i = 0; i < 2000; i++) {
-      const given: Given = [inputs.between(0, 999999999), inputs.between(0, 999999), inputs.oneOf([12, 24, 52, 26, 1]), inputs.between(1, 100), inputs.between(0.001, 20, 3), inputs.oneOf([22.5, 33, 39, 43.5])];
-      expect(isQuick(() => engine.calculateTfsa(request(given))), String(given)).toBe(true);
+      const given: Given = [
+        inputs.between(0, 999999999),
+        inputs.between(0, 999999),
+        inputs.oneOf([12, 24, 52, 26, 1]),
+        inputs.between(1, 100),
+        inputs.between(0.001, 20, 3),
+        inputs.oneOf([22.5, 33, 39, 43.5]),
+      ];
+      expect(
+        isQuick(() => engine.calculateTfsa(request(given))),
+        String(given),
+      ).toBe(true);
       expect(engine.calculateTfsa(request(given)).taxSavings, String(given)).toBeGreaterThanOrEqual(0);
     }
   });

@@ -38,19 +38,30 @@ export class CalculatorTFSAService extends CalculatorEngine {
 
   /** An error marks its input through `hasError` and names no field. */
   validateTfsa(params: TfsaRequest): TfsaRequest {
-    const { startBalance, contributionAmount, contributionFrequency, yearstoContribute, annualRateofReturn, yourIncomeRate } = params;
+    const {
+      startBalance,
+      contributionAmount,
+      contributionFrequency,
+      yearstoContribute,
+      annualRateofReturn,
+      yourIncomeRate,
+    } = params;
     const errors: CalculatorMessage[] = [];
     const refuse = (input: FieldRecord, messageKey: string) => {
       input.hasError = true;
       errors.push({ message: this.texts.get(messageKey) });
     };
-    const isFine = (input: FieldRecord, minKey: string, maxKey: string) => !input.hasError && this.isWithin(input.value, minKey, maxKey);
+    const isFine = (input: FieldRecord, minKey: string, maxKey: string) =>
+      !input.hasError && this.isWithin(input.value, minKey, maxKey);
 
-    if (!isFine(startBalance, 'startBalanceMin.number', 'startBalanceMax.number')) refuse(startBalance, 'startBalance.Error');
-    if (!isFine(contributionAmount, 'contributionAmountMin.number', 'contributionAmountMax.number')) refuse(contributionAmount, 'contributionAmount.Error');
+    if (!isFine(startBalance, 'startBalanceMin.number', 'startBalanceMax.number'))
+      refuse(startBalance, 'startBalance.Error');
+    if (!isFine(contributionAmount, 'contributionAmountMin.number', 'contributionAmountMax.number'))
+      refuse(contributionAmount, 'contributionAmount.Error');
     if (!isNumerical(contributionFrequency.value)) refuse(contributionFrequency, 'contributionFrequency.Error');
     if (!isNumerical(yearstoContribute.value)) refuse(yearstoContribute, 'yearsTocontribution.Error');
-    if (!isFine(annualRateofReturn, 'InterestRateMin.Percentage', 'InterestRateMax.Percentage')) refuse(annualRateofReturn, 'annualRateOfReturn.Error');
+    if (!isFine(annualRateofReturn, 'InterestRateMin.Percentage', 'InterestRateMax.Percentage'))
+      refuse(annualRateofReturn, 'annualRateOfReturn.Error');
     if (!isNumerical(parseFloat(String(yourIncomeRate.value)))) refuse(yourIncomeRate, 'yourIncomeRange.Error');
 
     return Object.assign(params, { errAry: errors, warAry: this.warningsOf(params) });

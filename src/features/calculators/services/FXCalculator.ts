@@ -56,8 +56,10 @@ export class FXCalculator {
     };
 
     const { value: amount } = params.amount;
-    if (!isNumerical(amount) || amount <= limitOf(this.controlProperties, 'amountMin.Number')) refuse(params.amount, 'amountMinLimit.Error');
-    else if (amount >= limitOf(this.controlProperties, 'amountMax.Number')) refuse(params.amount, 'amountMaxLimit.Error');
+    if (!isNumerical(amount) || amount <= limitOf(this.controlProperties, 'amountMin.Number'))
+      refuse(params.amount, 'amountMinLimit.Error');
+    else if (amount >= limitOf(this.controlProperties, 'amountMax.Number'))
+      refuse(params.amount, 'amountMaxLimit.Error');
     if (this.getRate(params.from.value)?.sell === 0) refuse(params.from, 'transactionisUnavailable.Error');
     if (this.getRate(params.to.value)?.buy === 0) refuse(params.to, 'transactionisUnavailable.Error');
     return params;
@@ -65,7 +67,16 @@ export class FXCalculator {
 
   getRate(rateId: string): Currency | undefined {
     const product = this.rateProducts.flatMap(({ products }) => products).find(({ id }) => id === rateId);
-    return product && { value: product.id, _id: product.id, label: product.name, code: product.code ?? '', buy: product.buyRate ?? NaN, sell: product.sellRate ?? NaN };
+    return (
+      product && {
+        value: product.id,
+        _id: product.id,
+        label: product.name,
+        code: product.code ?? '',
+        buy: product.buyRate ?? NaN,
+        sell: product.sellRate ?? NaN,
+      }
+    );
   }
 
   /** For a request that has passed the validation. */

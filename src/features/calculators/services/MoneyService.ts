@@ -1,5 +1,11 @@
 import { Injectable } from '@angular/core';
-import { calculateAnnuityPayment, calculateFutureValue, calculateInflatedValue, calculatePresentValue, roundCents } from './timeValue';
+import {
+  calculateAnnuityPayment,
+  calculateFutureValue,
+  calculateInflatedValue,
+  calculatePresentValue,
+  roundCents,
+} from './timeValue';
 
 @Injectable({ providedIn: 'root' })
 export class MoneyService {

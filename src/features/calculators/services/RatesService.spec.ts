@@ -5,10 +5,22 @@ import { RatesService } from './RatesService';
 
 describe('a rates product', () => {
   it.each([
-    { given: { fixedRate: 2.7, variableRate: 0 }, shown: { rate: 2.7, value: 2.7, rateType: 'fixed', label: '2.700% - Home' } },
-    { given: { fixedRate: 0, variableRate: 8 }, shown: { rate: 8, value: 8, rateType: 'variable', label: '8.000% - Home' } },
-    { given: { fixedRate: 3.99, variableRate: 3.2 }, shown: { rate: 3.99, value: 3.99, rateType: 'fixed', label: '3.990% - Home' } },
-    { given: { fixedRate: 0, variableRate: 0, buyRate: 1.3, sellRate: 1.2 }, shown: { value: undefined, rateType: undefined, label: 'Home', buy: 1.3, sell: 1.2 } },
+    {
+      given: { fixedRate: 2.7, variableRate: 0 },
+      shown: { rate: 2.7, value: 2.7, rateType: 'fixed', label: '2.700% - Home' },
+    },
+    {
+      given: { fixedRate: 0, variableRate: 8 },
+      shown: { rate: 8, value: 8, rateType: 'variable', label: '8.000% - Home' },
+    },
+    {
+      given: { fixedRate: 3.99, variableRate: 3.2 },
+      shown: { rate: 3.99, value: 3.99, rateType: 'fixed', label: '3.990% - Home' },
+    },
+    {
+      given: { fixedRate: 0, variableRate: 0, buyRate: 1.3, sellRate: 1.2 },
+      shown: { value: undefined, rateType: undefined, label: 'Home', buy: 1.3, sell: 1.2 },
+    },
   ])('is labelled $shown.label', ({ given, shown }) => {
     expect(new RatesProduct({ id: '1', name: 'Home', ...given })).toMatchObject({ ...given, ...shown });
   });
@@ -23,7 +35,12 @@ describe('the rates feed', () => {
     vi.stubGlobal('fetch', fetched);
     return fetched;
   };
-  const currencies = (id: string, ...names: string[]) => ({ id, name: id, effectiveDate: '2015-09-28', products: names.map((name) => ({ id: name, name })) });
+  const currencies = (id: string, ...names: string[]) => ({
+    id,
+    name: id,
+    effectiveDate: '2015-09-28',
+    products: names.map((name) => ({ id: name, name })),
+  });
   let rates: RatesService;
 
   beforeEach(() => {
@@ -39,7 +56,11 @@ describe('the rates feed', () => {
     expect(second[0].products).toHaveLength(1);
     expect((await rates.getMortgageProducts())[0].products).toHaveLength(1);
     await rates.getPrimeRates();
-    expect(fetched.mock.calls.flat()).toEqual(['mortgage', 'primerate'].map((type) => `https://host.example/rest/public/mobileAppHelper/getRatesData?rateType=${type}`));
+    expect(fetched.mock.calls.flat()).toEqual(
+      ['mortgage', 'primerate'].map(
+        (type) => `https://host.example/rest/public/mobileAppHelper/getRatesData?rateType=${type}`,
+      ),
+    );
   });
 
   it('is asked again after a failure', async () => {
@@ -49,7 +70,12 @@ describe('the rates feed', () => {
   });
 
   it('lists currencies by name, after the Canadian dollar', async () => {
-    answers(JSON.stringify([currencies('main', 'Poland (Zloty)', 'Euro (Euro)', 'Australia (Dollar)'), currencies('other', 'b', 'a', 'Z')]));
+    answers(
+      JSON.stringify([
+        currencies('main', 'Poland (Zloty)', 'Euro (Euro)', 'Australia (Dollar)'),
+        currencies('other', 'b', 'a', 'Z'),
+      ]),
+    );
     const groups = await rates.getFXRateGroups('Canadian Dollars');
     expect(groups.map(({ products }) => products.map(({ label }) => label))).toEqual([
       ['Canadian Dollars', 'Australia (Dollar)', 'Euro (Euro)', 'Poland (Zloty)'],

@@ -20,7 +20,9 @@ export class RatesService {
   async getFXRateGroups(cadLabel: string): Promise<RatesGroup[]> {
     const groups = await this.load('exchange');
     for (const group of groups) group.products.sort(byName);
-    groups[0]?.products.unshift(new RatesProduct({ id: 'Canadian Dollar', name: cadLabel, code: 'CAD', buyRate: 1, sellRate: 1 }));
+    groups[0]?.products.unshift(
+      new RatesProduct({ id: 'Canadian Dollar', name: cadLabel, code: 'CAD', buyRate: 1, sellRate: 1 }),
+    );
     return groups;
   }
 
@@ -30,13 +32,18 @@ export class RatesService {
 
   getAmortizationPeriods(): (CalculatorOption & { name: string })[] {
     const years = Array.from({ length: LONGEST_AMORTIZATION_YEARS }, (_, i) => i + 1);
-    const named = [{ name: '6 months', value: 0.5 }, ...years.map((value) => ({ name: value === 1 ? '1 year' : `${value} years`, value }))];
+    const named = [
+      { name: '6 months', value: 0.5 },
+      ...years.map((value) => ({ name: value === 1 ? '1 year' : `${value} years`, value })),
+    ];
     return named.map((period) => ({ ...period, label: period.name }));
   }
 
   /** New groups at each call, which the caller may change. */
   private async load(rateType: string): Promise<RatesGroup[]> {
-    const records = await this.answer(`${NUV.AppConfig.apiBase}/rest/public/mobileAppHelper/getRatesData?rateType=${rateType}`);
+    const records = await this.answer(
+      `${NUV.AppConfig.apiBase}/rest/public/mobileAppHelper/getRatesData?rateType=${rateType}`,
+    );
     return records.map((record) => new RatesGroup(record));
   }
 

@@ -7,14 +7,21 @@ const CONVENTIONAL_MULTIPLIER = 4;
 const LONGEST_INSURED_AMORTIZATION = 25;
 
 /** The largest mortgage that the household can carry, and the keys of what the member is to know about it. */
-export function affordability(request: AffordabilityRequest, math: CalculatorMathService): { result: AffordabilityResult; notices: string[] } {
+export function affordability(
+  request: AffordabilityRequest,
+  math: CalculatorMathService,
+): { result: AffordabilityResult; notices: string[] } {
   const { downPayment } = request;
   const { rate: annualRate, type } = chosenRate(request);
   const rate = math.calculateInterestRatePerPeriod(annualRate, math.getCompoundingPeriodsPerYear(type));
   const premiumRate = (loanToValue: number | undefined) => insuranceRate(request.insuranceRates, loanToValue);
 
   const income = math.calculateMonthlyValueFromAnnualValue(request.annualIncome);
-  const housingCosts = math.calculateMonthlyHousingCosts(request.propertyTax, request.heatingCost, request.condominiumFee);
+  const housingCosts = math.calculateMonthlyHousingCosts(
+    request.propertyTax,
+    request.heatingCost,
+    request.condominiumFee,
+  );
   const debtService = math.add(housingCosts, request.debtPayments);
   const maxPayment = math.calculateMaxMonthlyMortgagePayment(income, housingCosts, debtService);
 
@@ -22,7 +29,13 @@ export function affordability(request: AffordabilityRequest, math: CalculatorMat
   const payments = math.calculateNumberOfPayments(years);
   const insuredPayments = math.calculateNumberOfPayments(math.lesser(LONGEST_INSURED_AMORTIZATION, years));
 
-  const conventional = math.calculateMaxConventionalMortgageAmount(rate, payments, maxPayment, downPayment, CONVENTIONAL_MULTIPLIER);
+  const conventional = math.calculateMaxConventionalMortgageAmount(
+    rate,
+    payments,
+    maxPayment,
+    downPayment,
+    CONVENTIONAL_MULTIPLIER,
+  );
   const overallCap = math.calculateTotalLoanAmount(insuredPayments, maxPayment, rate);
 
   // As much as the down payment allows, with the premium on top.
@@ -32,10 +45,19 @@ export function affordability(request: AffordabilityRequest, math: CalculatorMat
 
   // As much as the income allows, the premium included.
   const midRatioTotal = math.isOver500kRuleOn()
-    ? math.selectMortgageAmount(highRatioCap, overallCap, math.calculatePaymentAmount(highRatioTotal, payments, rate), maxPayment, math.calculateLoanToValueRatio(overallCap, downPayment))
+    ? math.selectMortgageAmount(
+        highRatioCap,
+        overallCap,
+        math.calculatePaymentAmount(highRatioTotal, payments, rate),
+        maxPayment,
+        math.calculateLoanToValueRatio(overallCap, downPayment),
+      )
     : math.lesser(overallCap, highRatioCap);
   const midRatioRate = premiumRate(math.calculateLoanToValueRatio(midRatioTotal, downPayment));
-  const midRatioPremium = math.calculateInsurancePremium(midRatioRate, math.calculateNetMortgageAmount(midRatioTotal, midRatioRate));
+  const midRatioPremium = math.calculateInsurancePremium(
+    midRatioRate,
+    math.calculateNetMortgageAmount(midRatioTotal, midRatioRate),
+  );
 
   const insuredTotal = math.greaterUnder(overallCap, midRatioTotal, highRatioTotal);
   const isHighRatio = math.isEqual(insuredTotal, highRatioTotal);
@@ -49,11 +71,20 @@ export function affordability(request: AffordabilityRequest, math: CalculatorMat
   const notices: string[] = [];
   if (isHighRatio) notices.push('MortgageAffordabilityAmortizationWarning.Label');
   if (isInsured) notices.push('MortgageAffordabilityInsuranceNotice.Label');
-  if (isHighRatio) notices.push(math.countsPartOver500k(downPayment) ? 'MortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Label' : 'MortgageAffordabilityMaxMortgageRecalculated.Label');
+  if (isHighRatio)
+    notices.push(
+      math.countsPartOver500k(downPayment)
+        ? 'MortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Label'
+        : 'MortgageAffordabilityMaxMortgageRecalculated.Label',
+    );
 
   return {
     result: {
-      actualMonthlyMortgageAmountOutput: math.calculatePaymentAmount(maxMortgageAmount, isInsured ? insuredPayments : payments, rate),
+      actualMonthlyMortgageAmountOutput: math.calculatePaymentAmount(
+        maxMortgageAmount,
+        isInsured ? insuredPayments : payments,
+        rate,
+      ),
       maxMortgageAmount,
       insurancePremium,
       netMortgageAmount,

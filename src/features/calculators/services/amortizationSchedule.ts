@@ -46,31 +46,51 @@ export function principalFor(payment: number, rate: number, periods: number): nu
  * The periods of the loan without prepayments, after a row 0 that holds the principal.
  * What is left at `lastPeriod` is added to its payment, unless the loan is to be left `unsettled` there.
  */
-export function baseSchedule({ principal: borrowed, rate, payment }: Loan, lastPeriod: number, unsettled = false): ScheduleRow[] {
+export function baseSchedule(
+  { principal: borrowed, rate, payment }: Loan,
+  lastPeriod: number,
+  unsettled = false,
+): ScheduleRow[] {
   const rows = [start(borrowed)];
   for (let period = 1; period <= lastPeriod && balance(rows) !== 0; period++) {
     const interest = roundCents(balance(rows) * rate);
     const principal = roundCents(roundCents(payment) - interest);
     const loan = roundCents(balance(rows) - principal);
     const settled = loan < 0 || (period === lastPeriod && !unsettled) ? loan : 0;
-    rows.push({ payment: roundCents(payment) + settled, interest, principal: principal + settled, loan: loan - settled, prepayment: 0 });
+    rows.push({
+      payment: roundCents(payment) + settled,
+      interest,
+      principal: principal + settled,
+      loan: loan - settled,
+      prepayment: 0,
+    });
   }
   return rows;
 }
 
 /** The amount planned for each period, from the one at index 1 to the last. */
-export function plannedPrepayments(prepayment: Prepayment, base: ScheduleRow[], lastPeriod: number, periodsPerYear: number): number[] {
+export function plannedPrepayments(
+  prepayment: Prepayment,
+  base: ScheduleRow[],
+  lastPeriod: number,
+  periodsPerYear: number,
+): number[] {
   const planned = new Array<number>(lastPeriod + 1).fill(0);
   const { kind, number } = prepayment;
 
   if (kind === PREPAYMENT.once || kind === PREPAYMENT.multipleOnce) {
     if (number > lastPeriod) return planned;
-    planned[number] = kind === PREPAYMENT.once ? Math.min(prepayment.amount, base[number].loan) : base[1].payment * prepayment.percentage;
+    planned[number] =
+      kind === PREPAYMENT.once
+        ? Math.min(prepayment.amount, base[number].loan)
+        : base[1].payment * prepayment.percentage;
     return planned;
   }
 
   const isPlanned = (period: number) =>
-    kind === PREPAYMENT.everyPeriod || kind === PREPAYMENT.percentage || (kind === PREPAYMENT.everyYear && period % periodsPerYear === 0);
+    kind === PREPAYMENT.everyPeriod ||
+    kind === PREPAYMENT.percentage ||
+    (kind === PREPAYMENT.everyYear && period % periodsPerYear === 0);
   let amount = kind === PREPAYMENT.percentage ? (base[1].payment * prepayment.percentage) / 100 : prepayment.amount;
   for (let period = 1; period <= lastPeriod; period++) {
     // An amount that was cut to the balance stays cut.
@@ -81,7 +101,10 @@ export function plannedPrepayments(prepayment: Prepayment, base: ScheduleRow[], 
 }
 
 /** The periods of the loan with its prepayments, after a row 0 that holds the principal. The last payment settles what is left, to the exact fraction. */
-export function scheduleWithPrepayments({ principal: borrowed, rate, payment }: Loan, planned: number[]): ScheduleRow[] {
+export function scheduleWithPrepayments(
+  { principal: borrowed, rate, payment }: Loan,
+  planned: number[],
+): ScheduleRow[] {
   const rows = [start(borrowed)];
   const lastPeriod = planned.length - 1;
   for (let period = 1; period <= lastPeriod && balance(rows) !== 0; period++) {
@@ -92,8 +115,22 @@ export function scheduleWithPrepayments({ principal: borrowed, rate, payment }: 
     const prepayment = Math.min(planned[period], Math.max(0, before - principal));
     const loan = roundCents(before - principal - prepayment);
 
-    if (loan < 0) rows.push({ payment: roundCents(payment) + loan, interest, principal: Math.max(0, principal + loan), loan: 0, prepayment });
-    else if (loan === 0 || period === lastPeriod) rows.push({ payment: before * (1 + rate) - prepayment, interest, principal: before - prepayment, loan: 0, prepayment });
+    if (loan < 0)
+      rows.push({
+        payment: roundCents(payment) + loan,
+        interest,
+        principal: Math.max(0, principal + loan),
+        loan: 0,
+        prepayment,
+      });
+    else if (loan === 0 || period === lastPeriod)
+      rows.push({
+        payment: before * (1 + rate) - prepayment,
+        interest,
+        principal: before - prepayment,
+        loan: 0,
+        prepayment,
+      });
     else rows.push({ payment: roundCents(payment), interest, principal, loan, prepayment });
   }
   return rows;

@@ -4,7 +4,13 @@ import { CalculatorDataService } from './CalculatorDataService';
 import { limitOf } from './calculatorEngine';
 import { convertToMoney, formatMoney } from './moneyText';
 import { convertsToNumber, isNumerical } from './numericTests';
-import { calculateAnnuityPayment, calculateFutureValue, calculateInflatedValue, calculatePresentValue, roundCents } from './timeValue';
+import {
+  calculateAnnuityPayment,
+  calculateFutureValue,
+  calculateInflatedValue,
+  calculatePresentValue,
+  roundCents,
+} from './timeValue';
 
 describe('the numeric tests', () => {
   it.each<[unknown, boolean, boolean]>([
@@ -67,7 +73,11 @@ describe('CalculatorDataService', () => {
   const service = () => TestBed.inject(CalculatorDataService);
 
   it('lists the years of a range, at least the first', () => {
-    expect(service().getYearRange(1, 10).map(({ label, value }) => [label, value])).toEqual(Array.from({ length: 10 }, (_, i) => [String(i + 1), i + 1]));
+    expect(
+      service()
+        .getYearRange(1, 10)
+        .map(({ label, value }) => [label, value]),
+    ).toEqual(Array.from({ length: 10 }, (_, i) => [String(i + 1), i + 1]));
     expect(service().getYearRange(5, 3)).toEqual([{ label: '5', value: 5 }]);
   });
 

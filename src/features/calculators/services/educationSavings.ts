@@ -1,7 +1,9 @@
 import { CalculatorMessage, FieldRecord } from './calculatorRequest';
 
-type EducationField = 'childCurrentAge' | 'ageStartSchool' | 'yearsAtSchool' | 'respAnnualTuition' | 'roomAndBoard' | 'inflation';
-type SavingsField = 'netFamilyIncome' | 'currentEduSavings' | 'annualRateOfReturn' | 'contributionAmount' | 'contributionFrequency';
+type EducationField =
+  'childCurrentAge' | 'ageStartSchool' | 'yearsAtSchool' | 'respAnnualTuition' | 'roomAndBoard' | 'inflation';
+type SavingsField =
+  'netFamilyIncome' | 'currentEduSavings' | 'annualRateOfReturn' | 'contributionAmount' | 'contributionFrequency';
 export type RespField = EducationField | SavingsField;
 
 /** The first step sends the fields of the education, the second one all. Amounts are dollars, rates percent a year. */
@@ -85,7 +87,15 @@ export function calculateResp(plan: RespPlan): void {
   const { totalCesgContribution: totalGovContribution, totalSchoolCost } = plan;
   const totalSelfContribution = plan.currentEduSavings.value + plan.yearsContribution * plan.contributionAmount.value;
   const totalRespBalance = totalSelfContribution + totalGovContribution + totalInterest;
-  plan.result = { ...plan.result, totalSelfContribution, totalGovContribution, totalInterest, totalSchoolCost, totalRespBalance, leftOver: balance };
+  plan.result = {
+    ...plan.result,
+    totalSelfContribution,
+    totalGovContribution,
+    totalInterest,
+    totalSchoolCost,
+    totalRespBalance,
+    leftOver: balance,
+  };
 }
 
 /** The grant on the contribution of one year, within what earlier grants leave of the limit. It counts as paid. */
@@ -94,7 +104,10 @@ export function getGovContribution(period: number, plan: RespPlan): number {
   const tier = contributionRange.find(({ income }) => income === plan.netFamilyIncome.value);
   if (!tier || plan.childCurrentAge.value + period - 1 > plan.ageLimitForCesg) return 0;
 
-  const wanted = tier.rate.reduce((sum, { rate, maxGrant }) => sum + Math.min(plan.contributionAmount.value * rate, maxGrant), 0);
+  const wanted = tier.rate.reduce(
+    (sum, { rate, maxGrant }) => sum + Math.min(plan.contributionAmount.value * rate, maxGrant),
+    0,
+  );
   const grant = Math.min(wanted, CesgGrantLimit - plan.totalCesgContribution);
   plan.totalCesgContribution += grant;
   return grant;

@@ -42,7 +42,11 @@ export function calculateMonthlyValueFromAnnualValue(annualValue: number): numbe
   return annualValue / MONTHS;
 }
 
-export function calculateMonthlyHousingCosts(annualPropertyTax: number, monthlyHeatingCosts: number, monthlyCondominiumFee: number): number {
+export function calculateMonthlyHousingCosts(
+  annualPropertyTax: number,
+  monthlyHeatingCosts: number,
+  monthlyCondominiumFee: number,
+): number {
   return annualPropertyTax / MONTHS + monthlyHeatingCosts + CONDOMINIUM_FEE_SHARE * monthlyCondominiumFee;
 }
 
@@ -56,8 +60,15 @@ export function calculateMonthlyMortgagePaymentRule2(monthlyIncome: number, mont
   return greater(TOTAL_DEBT_SERVICE_SHARE * monthlyIncome - monthlyTotalDebtService, 0);
 }
 
-export function calculateMaxMonthlyMortgagePayment(monthlyIncome: number, monthlyHousingCosts: number, monthlyTotalDebtService: number): number {
-  return lesser(calculateMonthlyMortgagePaymentRule1(monthlyIncome, monthlyHousingCosts), calculateMonthlyMortgagePaymentRule2(monthlyIncome, monthlyTotalDebtService));
+export function calculateMaxMonthlyMortgagePayment(
+  monthlyIncome: number,
+  monthlyHousingCosts: number,
+  monthlyTotalDebtService: number,
+): number {
+  return lesser(
+    calculateMonthlyMortgagePaymentRule1(monthlyIncome, monthlyHousingCosts),
+    calculateMonthlyMortgagePaymentRule2(monthlyIncome, monthlyTotalDebtService),
+  );
 }
 
 export function calculateNumberOfPayments(amortization: number): number {
@@ -79,11 +90,21 @@ export function calculateTotalLoanAmount(numberOfPayments: number, payment: numb
 }
 
 /** The level payment that repays the loan. */
-export function calculatePaymentAmount(totalLoanAmount: number, numberOfPayments: number, ratePerPeriod: number): number {
+export function calculatePaymentAmount(
+  totalLoanAmount: number,
+  numberOfPayments: number,
+  ratePerPeriod: number,
+): number {
   return -calculateAnnuityPayment(totalLoanAmount, 0, numberOfPayments, ratePerPeriod);
 }
 
-export function calculateMaxConventionalMortgageAmount(ratePerPeriod: number, numberOfPayments: number, maxMonthlyPayment: number, downPayment: number, multiplier: number): number {
+export function calculateMaxConventionalMortgageAmount(
+  ratePerPeriod: number,
+  numberOfPayments: number,
+  maxMonthlyPayment: number,
+  downPayment: number,
+  multiplier: number,
+): number {
   return lesser(downPayment * multiplier, calculateTotalLoanAmount(numberOfPayments, maxMonthlyPayment, ratePerPeriod));
 }
 
@@ -112,6 +133,12 @@ export function calculateInsurancePremium(insuranceRate: number, amount: number)
   return roundCents((insuranceRate / 100) * amount);
 }
 
-export function selectMortgageAmount(highRatioCap: number, overallCap: number, highRatioPayment: number, maxMonthlyPayment: number, loanToValueRatio: number): number {
+export function selectMortgageAmount(
+  highRatioCap: number,
+  overallCap: number,
+  highRatioPayment: number,
+  maxMonthlyPayment: number,
+  loanToValueRatio: number,
+): number {
   return loanToValueRatio > HIGHEST_LOAN_TO_VALUE || highRatioPayment < maxMonthlyPayment ? highRatioCap : overallCap;
 }

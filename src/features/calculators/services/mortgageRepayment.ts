@@ -1,7 +1,14 @@
 import { Properties } from '@common/properties';
 import { CalculatorLendingObj, LENDING_MODE, PAY_PERIODS_PER_YEAR } from './CalculatorLendingObj';
 import { PREPAYMENT, ratePerPeriod } from './amortizationSchedule';
-import { AmortizationRequest, AmortizationResult, PaymentRequest, PaymentResult, RepaymentRequest, chosenRate } from './mortgageRequest';
+import {
+  AmortizationRequest,
+  AmortizationResult,
+  PaymentRequest,
+  PaymentResult,
+  RepaymentRequest,
+  chosenRate,
+} from './mortgageRequest';
 import { roundCents } from './timeValue';
 
 /** Years, of the list of amortization choices. A mortgage that would run a little longer may end in time through its prepayments. */
@@ -15,7 +22,11 @@ export function mortgagePayment(request: PaymentRequest, texts: Properties): Pay
 }
 
 /** How long the payment takes to repay the mortgage, or the key of the reason why there is no answer. */
-export function mortgageAmortization(request: AmortizationRequest, texts: Properties, longestYears: number): AmortizationResult | string {
+export function mortgageAmortization(
+  request: AmortizationRequest,
+  texts: Properties,
+  longestYears: number,
+): AmortizationResult | string {
   const payment = Math.trunc(Number(request.mortgagePayment));
   if (!(payment > firstInterest(request))) return 'paymentIsSmallerThanInterest.Error';
 
@@ -27,10 +38,16 @@ export function mortgageAmortization(request: AmortizationRequest, texts: Proper
   const months = 12 * (lending.getAmortizationPeriodYears() ?? 0) + (lending.getAmortizationPeriodMonths() ?? 0);
   if (chosenRate(request).term > months) return 'TermLargerThanAmortization.Error';
   const isPrepaidOnce = request.hasPrepayment && request.prepayment?.value === PREPAYMENT.once;
-  if (isPrepaidOnce && Number(request.prepaymentPeriod) > lending.getScheduleTotalPaymentCount()) return 'prepaymentPeriodLargerThanAmortization.Error';
-  if (lending.amortizationPeriodTooGreat() || lending.getSchedulePaymentYear() > longestYears) return 'paymentIsSmallerThanInterest.Error';
+  if (isPrepaidOnce && Number(request.prepaymentPeriod) > lending.getScheduleTotalPaymentCount())
+    return 'prepaymentPeriodLargerThanAmortization.Error';
+  if (lending.amortizationPeriodTooGreat() || lending.getSchedulePaymentYear() > longestYears)
+    return 'paymentIsSmallerThanInterest.Error';
 
-  return { mortgageAmortizationResult: lending.getAmortizationPeriod(), ...costsOf(lending), amortizationPeriod: String(Math.min(lending.getAmortizationinYear(), LONGEST_CHOICE)) };
+  return {
+    mortgageAmortizationResult: lending.getAmortizationPeriod(),
+    ...costsOf(lending),
+    amortizationPeriod: String(Math.min(lending.getAmortizationinYear(), LONGEST_CHOICE)),
+  };
 }
 
 export function payPeriodsPerYear({ paymentFrequency }: RepaymentRequest): number {
@@ -39,7 +56,10 @@ export function payPeriodsPerYear({ paymentFrequency }: RepaymentRequest): numbe
 
 /** Of the first period. It counts as compounded twice a year, whatever the type of the rate. */
 function firstInterest(request: AmortizationRequest): number {
-  return roundCents(Number(request.mortgageAmount) * ratePerPeriod(Number(chosenRate(request).rate) / 100, 2, payPeriodsPerYear(request)));
+  return roundCents(
+    Number(request.mortgageAmount) *
+      ratePerPeriod(Number(chosenRate(request).rate) / 100, 2, payPeriodsPerYear(request)),
+  );
 }
 
 function lendingOf(request: RepaymentRequest, texts: Properties, amortization: number): CalculatorLendingObj {
@@ -56,7 +76,12 @@ function lendingOf(request: RepaymentRequest, texts: Properties, amortization: n
   lending.setInterestRateType(type);
   if (request.hasPrepayment) {
     const { prepayment, prepaymentAmount, prepaymentPercentage, prepaymentPeriod } = request;
-    lending.setPrePaymentInfo(Number(prepayment?.value), Number(prepaymentAmount ?? 0), Number(prepaymentPercentage ?? 0), Math.trunc(Number(prepaymentPeriod)) || 1);
+    lending.setPrePaymentInfo(
+      Number(prepayment?.value),
+      Number(prepaymentAmount ?? 0),
+      Number(prepaymentPercentage ?? 0),
+      Math.trunc(Number(prepaymentPeriod)) || 1,
+    );
   }
   return lending;
 }

@@ -104,6 +104,12 @@ export interface AmortizationResult extends RepaymentResult {
 }
 
 /** The yearly rate in percent, how it compounds, and its term in months. */
-export function chosenRate({ customRate, product, interestRate, mortgageTerm }: MortgageRequest): { rate: InputValue; type?: string; term: number } {
-  return customRate ? { rate: interestRate, type: mortgageTerm?.type, term: mortgageTerm?.term ?? 0 } : { rate: product?.rate, type: product?.rateType, term: product?.term ?? 0 };
+export function chosenRate({ customRate, product, interestRate, mortgageTerm }: MortgageRequest): {
+  rate: InputValue;
+  type?: string;
+  term: number;
+} {
+  return customRate
+    ? { rate: interestRate, type: mortgageTerm?.type, term: mortgageTerm?.term ?? 0 }
+    : { rate: product?.rate, type: product?.rateType, term: product?.term ?? 0 };
 }

@@ -1,5 +1,11 @@
 import { currencyText } from '@common/money';
-import { calculateAnnuityPayment, calculateFutureValue, calculateInflatedValue, calculatePresentValue, roundCents } from './timeValue';
+import {
+  calculateAnnuityPayment,
+  calculateFutureValue,
+  calculateInflatedValue,
+  calculatePresentValue,
+  roundCents,
+} from './timeValue';
 
 /** Ages and years are whole numbers, amounts dollars a year, and rates fractions. */
 export type RetirementPlan = [
@@ -52,7 +58,20 @@ export interface RetirementRow {
 
 /** What the plan comes to. Only the required income and the government's pension grow with inflation. */
 export function calculate(...plan: RetirementPlan): RetirementResult {
-  const [currentAge, retirementAge, retirementYears, desiredIncome, savings, contribution, governmentPension, companyPension, otherIncome, rateBefore, rateAfter, inflation] = plan;
+  const [
+    currentAge,
+    retirementAge,
+    retirementYears,
+    desiredIncome,
+    savings,
+    contribution,
+    governmentPension,
+    companyPension,
+    otherIncome,
+    rateBefore,
+    rateAfter,
+    inflation,
+  ] = plan;
   const yearsToSave = retirementAge - currentAge;
 
   const saved = calculateFutureValue(-contribution, -savings, rateBefore, yearsToSave);
@@ -79,7 +98,8 @@ export function calculate(...plan: RetirementPlan): RetirementResult {
 
 /** The balance at every age. Here withdrawals grow with inflation, and a debt bears no interest. */
 export function generateDataTable(...plan: RetirementPlan): RetirementRow[] {
-  const [currentAge, retirementAge, retirementYears, , savings, contribution, , , , rateBefore, rateAfter, inflation] = plan;
+  const [currentAge, retirementAge, retirementYears, , savings, contribution, , , , rateBefore, rateAfter, inflation] =
+    plan;
   const { saved, incomeNeededInRetirement } = calculate(...plan);
   const rows: RetirementRow[] = [];
 

@@ -53,14 +53,23 @@ export function levelWithdrawal(fund: RrifFund, lastAge: number): number {
 }
 
 export function withRestPaid(years: RrifYear[]): RrifYear[] {
-  return years.map((year, i) => (i < years.length - 1 ? year : { ...year, RIFPayment: year.RIFPayment + year.afterPaymentBalance, afterPaymentBalance: 0 }));
+  return years.map((year, i) =>
+    i < years.length - 1
+      ? year
+      : { ...year, RIFPayment: year.RIFPayment + year.afterPaymentBalance, afterPaymentBalance: 0 },
+  );
 }
 
 export function totalInterest(years: RrifYear[]): number {
   return years.reduce((sum, year) => sum + year.interestEarned, 0);
 }
 
-function schedule(fund: RrifFund, wantedPayment: number, lastAge: number, goesOn: (balance: number) => boolean): RrifYear[] {
+function schedule(
+  fund: RrifFund,
+  wantedPayment: number,
+  lastAge: number,
+  goesOn: (balance: number) => boolean,
+): RrifYear[] {
   const years: RrifYear[] = [];
   let balance = fund.balance;
   for (let age = fund.startAge; age <= lastAge && goesOn(balance); age++) {
@@ -71,7 +80,12 @@ function schedule(fund: RrifFund, wantedPayment: number, lastAge: number, goesOn
   return years;
 }
 
-function yearOf({ rateOfReturn, minimumFactors }: RrifFund, age: number, startBalance: number, wantedPayment: number): RrifYear {
+function yearOf(
+  { rateOfReturn, minimumFactors }: RrifFund,
+  age: number,
+  startBalance: number,
+  wantedPayment: number,
+): RrifYear {
   const factor = minimumFactors[age - FIRST_AGE] ?? 0;
   // A fraction of a cent is added before rounding, so that a result that lies just below half a cent still goes up.
   const minimum = Math.round(factor * startBalance * 100 + 0.01) / 100;

@@ -11,10 +11,17 @@ export interface SavingsResult {
 const DAYS_A_YEAR = 365;
 
 /** The starting balance earns interest daily; contributions are made as their period begins and earn it period by period. */
-export function projectSavings(startBalance: number, contribution: number, contributionsPerYear: number, years: number, yearlyRate: number): SavingsResult {
+export function projectSavings(
+  startBalance: number,
+  contribution: number,
+  contributionsPerYear: number,
+  years: number,
+  yearlyRate: number,
+): SavingsResult {
   const contributions = years * contributionsPerYear;
   const contributed = contributions * contribution;
   const savingsBalance =
-    startBalance * (1 + yearlyRate / DAYS_A_YEAR) ** (DAYS_A_YEAR * years) + calculateFutureValue(-contribution, 0, yearlyRate / contributionsPerYear, contributions, true);
+    startBalance * (1 + yearlyRate / DAYS_A_YEAR) ** (DAYS_A_YEAR * years) +
+    calculateFutureValue(-contribution, 0, yearlyRate / contributionsPerYear, contributions, true);
   return { savingsBalance, taxableBalance: contributed, taxSavings: savingsBalance - contributed - startBalance };
 }

@@ -36,7 +36,11 @@ export function compareAccounts(plan: TfsaPlan): TfsaResult {
       interestOfYear = 0;
     }
   }
-  return { tfsaBalance: roundCents(taxFree), taxableBalance: roundCents(taxable), taxSavings: roundCents(taxFree - taxable) };
+  return {
+    tfsaBalance: roundCents(taxFree),
+    taxableBalance: roundCents(taxable),
+    taxSavings: roundCents(taxFree - taxable),
+  };
 }
 
 /** The yearly return, split into equal compounding periods. */
@@ -49,7 +53,11 @@ export function getNumberOfContribution(yearstoContribute: number, contributionF
 }
 
 /** A contribution is made as its period begins. */
-export function getInterestonPeriod(lastBalance: number, contributionAmount: number, interestperPeriod: number): number {
+export function getInterestonPeriod(
+  lastBalance: number,
+  contributionAmount: number,
+  interestperPeriod: number,
+): number {
   return roundCents((lastBalance + contributionAmount) * interestperPeriod);
 }
 

@@ -4,16 +4,32 @@
  */
 
 /** The payment for each period, negative for money received today. */
-export function calculateAnnuityPayment(presentValue: number, futureValue: number, numberOfPeriods: number, interestRatePerPeriod: number, isPaymentAtBeginningOfPeriod = false): number {
+export function calculateAnnuityPayment(
+  presentValue: number,
+  futureValue: number,
+  numberOfPeriods: number,
+  interestRatePerPeriod: number,
+  isPaymentAtBeginningOfPeriod = false,
+): number {
   const [present, future] = [presentValue * 100, futureValue * 100];
   const periods = Math.trunc(numberOfPeriods);
   const rate = interestRatePerPeriod;
   if (rate === 0) return -(present + future) / periods / 100;
-  return ((present + (present + future) / ((1 + rate) ** periods - 1)) * (-rate / timing(rate, isPaymentAtBeginningOfPeriod))) / 100;
+  return (
+    ((present + (present + future) / ((1 + rate) ** periods - 1)) *
+      (-rate / timing(rate, isPaymentAtBeginningOfPeriod))) /
+    100
+  );
 }
 
 /** The value at the end of the last period, positive for money paid out. */
-export function calculateFutureValue(paymentAmount: number, presentValue: number, interestRatePerPeriod: number, numberOfPeriods: number, isPaymentAtBeginningOfPeriod = false): number {
+export function calculateFutureValue(
+  paymentAmount: number,
+  presentValue: number,
+  interestRatePerPeriod: number,
+  numberOfPeriods: number,
+  isPaymentAtBeginningOfPeriod = false,
+): number {
   const [payment, present] = [paymentAmount * 100, presentValue * 100];
   const periods = Math.trunc(numberOfPeriods);
   const rate = interestRatePerPeriod;
@@ -39,7 +55,11 @@ export function calculatePresentValue(
   return value / 100;
 }
 
-export function calculateInflatedValue(currentValue: number, inflationRatePerPeriod: number, numberOfPeriods: number): number {
+export function calculateInflatedValue(
+  currentValue: number,
+  inflationRatePerPeriod: number,
+  numberOfPeriods: number,
+): number {
   return (currentValue * 100 * (1 + inflationRatePerPeriod) ** Math.trunc(numberOfPeriods)) / 100;
 }
 

@@ -37,11 +37,16 @@ abstract class AppController {
   readonly spoken = spoken;
   readonly menu = inject(SideMenu);
   readonly menuType = signal<Type<unknown> | null>(null);
-  readonly menuInputs = computed(() => ({ hamburgerTextProperties: this._HamburgerTextProperties(), homeTextProperties: this._HomeTextProperties() }));
+  readonly menuInputs = computed(() => ({
+    hamburgerTextProperties: this._HamburgerTextProperties(),
+    homeTextProperties: this._HomeTextProperties(),
+  }));
   /** The hook for a brand's own rules. */
   readonly brand = signal('');
   readonly isHome = computed(() => this.navigation.currentState() === 'app.home');
-  readonly sidePanelWidth = computed(() => (this.$utilService.isLandscape() ? NUV.tabletMenuWidthlandscape : NUV.tabletMenuWidthPortrait));
+  readonly sidePanelWidth = computed(() =>
+    this.$utilService.isLandscape() ? NUV.tabletMenuWidthlandscape : NUV.tabletMenuWidthPortrait,
+  );
 
   constructor() {
     void platformReady().then(() => this.brand.set(`${NUV.AppConfig.Brand}MobileApp`));

@@ -8,7 +8,12 @@ import { SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
 
 /** The frame's own buttons in the top bar. While the side menu is a drawer, they are in there, and one button opens it. The device may turn at any time. */
-@Component({ selector: 'nuv-frame-buttons', templateUrl: '../html/frameButtons.html', imports: [NuvIcon, NuvIconHelp, NuvIconLock, NuvIconLockOpen], host: { style: 'display: contents' } })
+@Component({
+  selector: 'nuv-frame-buttons',
+  templateUrl: '../html/frameButtons.html',
+  imports: [NuvIcon, NuvIconHelp, NuvIconLock, NuvIconLockOpen],
+  host: { style: 'display: contents' },
+})
 export class FrameButtons {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);

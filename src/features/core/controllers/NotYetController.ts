@@ -5,7 +5,11 @@ import { NuvBar } from '../services/appBar';
 import { NuvTransition } from '../services/nuvTransition';
 
 /** Stands in for a feature that is still to come. */
-@Component({ selector: 'nuv-not-yet', template: '<nuv-bar [title]="title()" /><div class="content"><p class="empty">{{ text }}</p></div>', imports: [NuvBar] })
+@Component({
+  selector: 'nuv-not-yet',
+  template: '<nuv-bar [title]="title()" /><div class="content"><p class="empty">{{ text }}</p></div>',
+  imports: [NuvBar],
+})
 export class NotYetController implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
 

@@ -12,7 +12,8 @@ it('runs the action that a button of the footer bar names', async () => {
     ],
   });
   const run: string[] = [];
-  for (const name of ['accept', 'decline', 'showpage', 'showpage2'] as const) bar.fixture.componentInstance[name].subscribe(() => run.push(name));
+  for (const name of ['accept', 'decline', 'showpage', 'showpage2'] as const)
+    bar.fixture.componentInstance[name].subscribe(() => run.push(name));
   await bar.tap('button:nth-child(2)');
   await bar.tap('button:nth-child(3)');
   await bar.tap('button:nth-child(1)');
@@ -24,7 +25,11 @@ it.each([
   ['a button', { label: 'Save', href: '' }, 'button:enabled'],
   ['a disabled button', { label: 'Save', isDisabled: true }, 'button:disabled'],
   ['a link', { label: 'Add', href: '#/app/alerts' }, 'a[href="#/app/alerts"]'],
-  ['a disabled link, which leads nowhere', { label: 'Add', href: '#/app/alerts', isDisabled: true }, 'a[aria-disabled]:not([href])'],
+  [
+    'a disabled link, which leads nowhere',
+    { label: 'Add', href: '#/app/alerts', isDisabled: true },
+    'a[aria-disabled]:not([href])',
+  ],
 ])('draws the standard button as %s', async (_, prop, selector) => {
   expect((await rendered(ZqMStdBtn, { prop })).texts(selector)).toEqual([prop.label]);
 });

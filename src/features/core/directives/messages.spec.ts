@@ -10,7 +10,12 @@ const SCRIPT = '<img src="x" onerror="steal()"><script>steal()</script><b>Bold</
 describe('a message box', () => {
   it.each([
     ['plain text', ZqMErrorMessage, { title: SCRIPT, details: [SCRIPT] }, 0],
-    ['plain text, where the mark for markup is a text', ZqMErrorMessage, { title: SCRIPT, isHTML: 'true' as unknown as boolean }, 0],
+    [
+      'plain text, where the mark for markup is a text',
+      ZqMErrorMessage,
+      { title: SCRIPT, isHTML: 'true' as unknown as boolean },
+      0,
+    ],
     ['a title with markup', ZqMErrorMessage, { title: SCRIPT, details: [SCRIPT], isHTML: true }, 1],
     ['title and details with markup', ZqMPErrorMessage, { title: SCRIPT, details: [SCRIPT] }, 2],
   ])('shows %s, and runs none of it', async (_, box, message: ErrorMessageModel, bold) => {
@@ -28,7 +33,10 @@ describe("a message's body", () => {
   }
 
   it.each([
-    [`<a href="#" onclick="checkLink('https://bank.example/a?b=1&amp;c=2')">Go</a>`, '<a href="https://bank.example/a?b=1&amp;c=2">Go</a>'],
+    [
+      `<a href="#" onclick="checkLink('https://bank.example/a?b=1&amp;c=2')">Go</a>`,
+      '<a href="https://bank.example/a?b=1&amp;c=2">Go</a>',
+    ],
     ['<a onclick=\'return checkLink("/OnlineBanking/A");\'>Go</a>', '<a href="/OnlineBanking/A">Go</a>'],
     [`<a onclick="checkLink('javascript:steal()')">Go</a>`, '<a href="unsafe:javascript:steal()">Go</a>'],
     ['<a href="/a" onclick="steal()">Go</a>', '<a href="/a">Go</a>'],

@@ -74,7 +74,11 @@ const UNKNOWN = 'apps';
 
 /** Classes whose last word means something else than elsewhere. */
 const byClass = new Map([['iconAlt-sm_close', 'shut']]);
-const byWord = new Map(Object.entries(PICTURES).flatMap(([symbol, words]) => words.split(' ').map((word) => [word.toLowerCase(), symbol] as const)));
+const byWord = new Map(
+  Object.entries(PICTURES).flatMap(([symbol, words]) =>
+    words.split(' ').map((word) => [word.toLowerCase(), symbol] as const),
+  ),
+);
 
 /** The symbol for classes such as "iconAlt-navAlerts", "iconAlt-sm_list" or "icon-sm-home"; a neutral one for others. */
 export function pictureOf(iconClass: string): string {

@@ -25,7 +25,8 @@ async function open() {
   await fixture.whenStable();
   const [back, on] = page.querySelectorAll('button');
   const box = page.querySelector<HTMLElement>('.slides')!;
-  const reachable = () => [...box.children].filter((slide) => !(slide as HTMLElement).inert).map((slide) => slide.textContent);
+  const reachable = () =>
+    [...box.children].filter((slide) => !(slide as HTMLElement).inert).map((slide) => slide.textContent);
   return { ...fixture.componentInstance, box, back, on, reachable, settled: () => fixture.whenStable() };
 }
 

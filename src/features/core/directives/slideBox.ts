@@ -1,4 +1,14 @@
-import { DestroyRef, Directive, ElementRef, afterNextRender, afterRenderEffect, computed, contentChildren, inject, model } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  afterNextRender,
+  afterRenderEffect,
+  computed,
+  contentChildren,
+  inject,
+  model,
+} from '@angular/core';
 
 /** As a part of a slide's width. */
 const ARRIVED = 0.01;

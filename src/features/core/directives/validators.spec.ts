@@ -31,7 +31,12 @@ it('compares the whole numbers that two values begin with, also when the other o
     await fixture.whenStable();
     return !fixture.componentInstance.model().hasError('equalTo');
   };
-  expect([await accepts('5'), await accepts('05 dollars'), await accepts('4'), await accepts('five')]).toEqual([true, true, false, false]);
+  expect([await accepts('5'), await accepts('05 dollars'), await accepts('4'), await accepts('five')]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
   await accepts('7');
   fixture.componentInstance.wanted.set('7');
   await fixture.whenStable();

@@ -7,7 +7,14 @@ it('shows the fields of the chosen way, and keeps what was typed in the others',
     choices: ['email', 'phone'].map((way) => ({ input_name: 'way', input_value: way, input_label: way })),
     inputs: [
       { type: 'email', name: 'address', value: '', label: 'Address', dependence: 'email' },
-      { type: 'tel', name: 'number', value: '', label: 'Number', dependence: 'phone', selections: { label: 'Carrier', name: 'carrier', options: [{ name: 'Northern', value: 'n' }] } },
+      {
+        type: 'tel',
+        name: 'number',
+        value: '',
+        label: 'Number',
+        dependence: 'phone',
+        selections: { label: 'Carrier', name: 'carrier', options: [{ name: 'Northern', value: 'n' }] },
+      },
     ],
   };
   const method = await rendered(ZqMContactMethod, { prop });
@@ -18,5 +25,8 @@ it('shows the fields of the chosen way, and keeps what was typed in the others',
   expect(method.texts('.field label')).toEqual(['Number', 'Carrier']);
   await method.tap('[value=email]');
   expect(method.find<HTMLInputElement>('#address').value).toBe('anna@example.org');
-  expect(method.fixture.componentInstance.prop()).toMatchObject({ radioSelection: 'email', inputs: [{ value: 'anna@example.org' }, { value: '' }] });
+  expect(method.fixture.componentInstance.prop()).toMatchObject({
+    radioSelection: 'email',
+    inputs: [{ value: 'anna@example.org' }, { value: '' }],
+  });
 });

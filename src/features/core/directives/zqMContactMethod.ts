@@ -15,19 +15,29 @@ export interface ContactMethod extends RadioField {
 }
 
 /** How somebody is to be reached, and the fields that this needs. It stands inside a form. */
-@Component({ selector: 'zq-m-contact-method', templateUrl: './html/zq-m-contact-method.html', host: { class: 'stack' }, imports: [ZqMRadioField, ZqMSelectInput, ZqMTextInput] })
+@Component({
+  selector: 'zq-m-contact-method',
+  templateUrl: './html/zq-m-contact-method.html',
+  host: { class: 'stack' },
+  imports: [ZqMRadioField, ZqMSelectInput, ZqMTextInput],
+})
 export class ZqMContactMethod {
   readonly prop = model.required<ContactMethod>();
   /** "true" marks the fields as missing. */
   readonly error = input<string>();
 
-  readonly shown = computed(() => this.prop().inputs.filter(({ dependence }) => dependence === this.prop().radioSelection));
+  readonly shown = computed(() =>
+    this.prop().inputs.filter(({ dependence }) => dependence === this.prop().radioSelection),
+  );
 
   choose({ radioSelection }: RadioField): void {
     this.prop.update((prop) => ({ ...prop, radioSelection }));
   }
 
   write(written: ContactInput, { value }: TextInput): void {
-    this.prop.update((prop) => ({ ...prop, inputs: prop.inputs.map((entry) => (entry.name === written.name ? { ...entry, value } : entry)) }));
+    this.prop.update((prop) => ({
+      ...prop,
+      inputs: prop.inputs.map((entry) => (entry.name === written.name ? { ...entry, value } : entry)),
+    }));
   }
 }

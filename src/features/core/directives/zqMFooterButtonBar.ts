@@ -9,7 +9,11 @@ export interface FooterItem {
 }
 
 /** Buttons side by side at the foot of a screen. The last one stands out, or the one that accepts. */
-@Component({ selector: 'zq-m-footer-button-bar', templateUrl: './html/zq-m-footer-button-bar.html', imports: [NuvIcon] })
+@Component({
+  selector: 'zq-m-footer-button-bar',
+  templateUrl: './html/zq-m-footer-button-bar.html',
+  imports: [NuvIcon],
+})
 export class ZqMFooterButtonBar {
   readonly prop = input.required<readonly FooterItem[]>();
 
@@ -19,7 +23,12 @@ export class ZqMFooterButtonBar {
   readonly showpage2 = output();
 
   run({ click }: FooterItem): void {
-    const actions = { 'accept()': this.accept, 'decline()': this.decline, 'showpage()': this.showpage, 'showpage2()': this.showpage2 };
+    const actions = {
+      'accept()': this.accept,
+      'decline()': this.decline,
+      'showpage()': this.showpage,
+      'showpage2()': this.showpage2,
+    };
     actions[click].emit();
   }
 

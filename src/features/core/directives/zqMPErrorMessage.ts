@@ -3,5 +3,9 @@ import { NuvIconAlert } from './nuvIcons';
 import { ZqMErrorMessage } from './zqMErrorMessage';
 
 /** The message box of the mobile-debit screens: its title and details are markup. */
-@Component({ selector: 'zq-m-p-error-message', templateUrl: './html/zq-m-p-error-message.html', imports: [NuvIconAlert] })
+@Component({
+  selector: 'zq-m-p-error-message',
+  templateUrl: './html/zq-m-p-error-message.html',
+  imports: [NuvIconAlert],
+})
 export class ZqMPErrorMessage extends ZqMErrorMessage {}

@@ -11,7 +11,14 @@ export interface ToggleField {
   selector: 'zq-m-p-toggle-field',
   template: `<label class="row">
     <span class="grow">{{ prop().input.title }}</span>
-    <input #entry type="checkbox" role="switch" [name]="prop().input.name" [nuvChecked]="prop().value" (change)="turn(entry.checked)">
+    <input
+      #entry
+      type="checkbox"
+      role="switch"
+      [name]="prop().input.name"
+      [nuvChecked]="prop().value"
+      (change)="turn(entry.checked)"
+    />
   </label>`,
   imports: [NuvChecked],
   host: { class: 'rows' },

@@ -3,7 +3,11 @@ import { Component, model } from '@angular/core';
 export interface RadioField {
   readonly heading?: string;
   readonly radioSelection?: string;
-  readonly choices: readonly { readonly input_name: string; readonly input_value: string; readonly input_label: string }[];
+  readonly choices: readonly {
+    readonly input_name: string;
+    readonly input_value: string;
+    readonly input_label: string;
+  }[];
 }
 
 /** One of a few choices, side by side. */

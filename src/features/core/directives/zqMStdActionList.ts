@@ -10,7 +10,11 @@ export interface ActionItem {
 }
 
 /** One row for each thing that the member can go to or do. */
-@Component({ selector: 'zq-m-std-action-list', templateUrl: './html/zq-m-std-action-list.html', imports: [NgTemplateOutlet, NuvIconArrowRight] })
+@Component({
+  selector: 'zq-m-std-action-list',
+  templateUrl: './html/zq-m-std-action-list.html',
+  imports: [NgTemplateOutlet, NuvIconArrowRight],
+})
 export class ZqMStdActionList {
   readonly prop = input.required<readonly ActionItem[]>();
   /** Only items that have these very values are shown. */

@@ -4,7 +4,11 @@ import { ToggleListEntry, ZqMToggleList } from './zqMToggleList';
 describe('the toggle list', () => {
   let list: Rendered<ZqMToggleList>;
   const opened: string[] = [];
-  const entry = (listTitle: string, ...messages: string[]): ToggleListEntry => ({ listTitle, messageTitle: `${listTitle} message`, data: messages.map((message) => ({ message })) });
+  const entry = (listTitle: string, ...messages: string[]): ToggleListEntry => ({
+    listTitle,
+    messageTitle: `${listTitle} message`,
+    data: messages.map((message) => ({ message })),
+  });
   const show = async (...lists: ToggleListEntry[]): Promise<void> => {
     list.fixture.componentRef.setInput('lists', lists);
     await list.fixture.whenStable();

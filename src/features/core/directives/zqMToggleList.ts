@@ -13,7 +13,11 @@ export interface ToggleListEntry {
 }
 
 /** Several lists under one another, of which the first row always shows and the rest on demand. */
-@Component({ selector: 'zq-m-toggle-list', templateUrl: './html/zq-m-toggle-list.html', imports: [NgTemplateOutlet, NuvIcon, NuvIconArrowRight] })
+@Component({
+  selector: 'zq-m-toggle-list',
+  templateUrl: './html/zq-m-toggle-list.html',
+  imports: [NgTemplateOutlet, NuvIcon, NuvIconArrowRight],
+})
 export class ZqMToggleList {
   readonly lists = input.required<readonly ToggleListEntry[]>();
   readonly listIconClass = input('');

@@ -11,7 +11,10 @@ it.each([
   area.style.marginBottom = '10px';
   document.body.append(area);
   const service = TestBed.inject(KeyboardService);
-  const after = (event: string, keyboardHeight?: number) => (window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })), area.style.marginBottom);
+  const after = (event: string, keyboardHeight?: number) => (
+    window.dispatchEvent(Object.assign(new Event(event), { keyboardHeight })),
+    area.style.marginBottom
+  );
 
   service.addKeyboardEvents();
   const seen = [after('native.keyboardshow', 300), after('native.keyboardhide')];

@@ -17,7 +17,10 @@ describe('a launch', () => {
   let adaptor: NuvLaunchAdaptor;
 
   /** The app inside a shell of the platform, with the member signed in or not. */
-  async function start(platform: string, { signedIn = true, version = '9', tap }: { signedIn?: boolean; version?: string; tap?: Partial<TapFlow> } = {}) {
+  async function start(
+    platform: string,
+    { signedIn = true, version = '9', tap }: { signedIn?: boolean; version?: string; tap?: Partial<TapFlow> } = {},
+  ) {
     went = [];
     shell = new FakeShell({ platform, platformVersion: version }).offers('webvjump');
     shell.offers('AppConfig', { getIsAuthenticated: () => String(signedIn), isNetworkAvailable: () => 'false' });
@@ -26,7 +29,10 @@ describe('a launch', () => {
     TestBed.configureTestingModule({
       providers: [
         new FakeHost().provider,
-        { provide: Navigation, useValue: { currentState: () => 'app.home', nextWithoutAnimation: () => went.push('still') } },
+        {
+          provide: Navigation,
+          useValue: { currentState: () => 'app.home', nextWithoutAnimation: () => went.push('still') },
+        },
         { provide: StateService, useValue: { go: (state: string) => went.push(state) } },
         { provide: TAP_FLOW, useValue: () => Promise.resolve(tap) },
       ],
@@ -38,7 +44,9 @@ describe('a launch', () => {
   async function launch(item: LaunchItem): Promise<unknown[][]> {
     adaptor.launchNuvView(item);
     await settled();
-    return shell.heard.filter(([operation]) => !operation.startsWith('AppConfig')).map(([operation, given]) => [operation.replace('webvjump.', ''), given]);
+    return shell.heard
+      .filter(([operation]) => !operation.startsWith('AppConfig'))
+      .map(([operation, given]) => [operation.replace('webvjump.', ''), given]);
   }
 
   const page: LaunchItem = { feature: 'Page', path: 'alerts', serverPath: '/Page', authenticate: true };
@@ -66,11 +74,17 @@ describe('a launch', () => {
   });
 
   describe('of an outside page', () => {
-    const outside = { ...page, featurePathType: VIEW_TYPES.LAUNCH_EXTERNAL_PAGE, serverPath: 'https://partner.example/offer' };
+    const outside = {
+      ...page,
+      featurePathType: VIEW_TYPES.LAUNCH_EXTERNAL_PAGE,
+      serverPath: 'https://partner.example/offer',
+    };
 
     it('gives the device browser the address alone', async () => {
       await start('Android');
-      expect(await launch(outside)).toEqual([['openExternalBrowser', { serverPath: outside.serverPath, isExternalUrl: true }]]);
+      expect(await launch(outside)).toEqual([
+        ['openExternalBrowser', { serverPath: outside.serverPath, isExternalUrl: true }],
+      ]);
     });
 
     it('opens a window on iOS', async () => {
@@ -89,7 +103,9 @@ describe('a launch', () => {
   it('of a host page outside the app uses the in-app browser on iOS', async () => {
     await start('iOS');
     shell.offers('browser');
-    expect(await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_EXTERNAL_BROWSER })).toEqual([['browser.show', 'https://host.example/Page']]);
+    expect(await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_EXTERNAL_BROWSER })).toEqual([
+      ['browser.show', 'https://host.example/Page'],
+    ]);
   });
 
   describe('that needs a sign-in', () => {
@@ -99,7 +115,11 @@ describe('a launch', () => {
       window.add_deviceprint = () => 'version=1';
       const [[operation, item]] = await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_LOCAL });
       expect(operation).toBe('executeLogin');
-      expect(item).toMatchObject({ path: 'alerts', devicePrint: 'version=1', loginUrl: 'https://host.example/Logon?localPath=alerts&debug=true' });
+      expect(item).toMatchObject({
+        path: 'alerts',
+        devicePrint: 'version=1',
+        loginUrl: 'https://host.example/Logon?localPath=alerts&debug=true',
+      });
     });
 
     it('keeps another launch out until it is decided', async () => {
@@ -116,12 +136,15 @@ describe('a launch', () => {
     { type: VIEW_TYPES.VIEW_LOCAL, connection: 'wifi', outcome: 'changeToLocal' },
     { type: VIEW_TYPES.VIEW_LOCAL, connection: 'none', platform: 'iOS', outcome: 'changeToLocal' },
     { type: VIEW_TYPES.VIEW_HOME, connection: 'none', outcome: 'changeToHome' },
-  ])('of type $type with the connection "$connection" ends in $outcome', async ({ type, connection, platform = 'Android', outcome }) => {
-    await start(platform);
-    shell.offers('navigator.notification').offers('navigator.connection', {});
-    Object.assign(navigator.connection!, { type: connection });
-    expect((await launch({ ...page, featurePathType: type })).map(([operation]) => operation)).toEqual([outcome]);
-  });
+  ])(
+    'of type $type with the connection "$connection" ends in $outcome',
+    async ({ type, connection, platform = 'Android', outcome }) => {
+      await start(platform);
+      shell.offers('navigator.notification').offers('navigator.connection', {});
+      Object.assign(navigator.connection!, { type: connection });
+      expect((await launch({ ...page, featurePathType: type })).map(([operation]) => operation)).toEqual([outcome]);
+    },
+  );
 
   it.each([
     ['Yes', ['cameraHandler.showDepositPage', 'changeToSection']],
@@ -129,23 +152,49 @@ describe('a launch', () => {
   ])('of the cheque deposit, with the answer "%s" to whether there is a back camera', async (answer, operations) => {
     vi.spyOn(window, 'fetch').mockRejectedValue(new Error('offline'));
     await start('iOS');
-    shell.offers('cameraHandler', { showDepositPage: (_: unknown, answered: (yes: string) => void) => answered(answer) });
-    expect((await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_DEPOSIT })).map(([operation]) => operation)).toEqual(operations);
+    shell.offers('cameraHandler', {
+      showDepositPage: (_: unknown, answered: (yes: string) => void) => answered(answer),
+    });
+    expect(
+      (await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_DEPOSIT })).map(([operation]) => operation),
+    ).toEqual(operations);
     const popup = document.querySelector('dialog');
-    expect(popup?.textContent).toEqual(answer === 'Yes' ? undefined : expect.stringContaining('Sorry! We cannot run Lodgely. Please refer to the iTunes App Store'));
+    expect(popup?.textContent).toEqual(
+      answer === 'Yes'
+        ? undefined
+        : expect.stringContaining('Sorry! We cannot run Lodgely. Please refer to the iTunes App Store'),
+    );
     popup?.remove();
   });
 
   describe('of mobile debit', () => {
-    const debit: LaunchItem = { feature: 'MobileDebit', featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT, path: 'payment/payment_get_cards', authenticate: true };
-    const ready: Plugin = { isPaymentSetup: true, getIsPasscodeSetPref: true, getIsPaymentOptionsSetPref: true, getPasscodeAttempts: 3, nfcEnabledCheck: true };
+    const debit: LaunchItem = {
+      feature: 'MobileDebit',
+      featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
+      path: 'payment/payment_get_cards',
+      authenticate: true,
+    };
+    const ready: Plugin = {
+      isPaymentSetup: true,
+      getIsPasscodeSetPref: true,
+      getIsPaymentOptionsSetPref: true,
+      getPasscodeAttempts: 3,
+      nfcEnabledCheck: true,
+    };
     const error = new Error('plugin');
     const steps = 'changeToLocal payment/payment_get_cards';
 
     /** The plugin answers each question with the value of that name; an error is its error answer. */
     function offerPlugin(answers: Plugin) {
-      const operations = Object.entries(answers).map(([name, answer]) => [name, (yes: (value: unknown) => void, no: (value: unknown) => void) => (answer instanceof Error ? no(answer) : yes(answer))]);
-      Object.defineProperty(window, 'dunmere', { value: { VornPlugin: Object.fromEntries(operations) as object }, configurable: true });
+      const operations = Object.entries(answers).map(([name, answer]) => [
+        name,
+        (yes: (value: unknown) => void, no: (value: unknown) => void) =>
+          answer instanceof Error ? no(answer) : yes(answer),
+      ]);
+      Object.defineProperty(window, 'dunmere', {
+        value: { VornPlugin: Object.fromEntries(operations) as object },
+        configurable: true,
+      });
     }
     afterEach(() => Reflect.deleteProperty(window, 'dunmere'));
 
@@ -154,8 +203,16 @@ describe('a launch', () => {
       ['a passcode is asked for each payment', { requiresPasscode: true }, 'Your passcode is required.'],
       ['no payment is available', { requiresPasscode: error }, ''],
       ['there is no card', { isPaymentSetup: false, getShouldDisplayQuenbyTutorial: true }, steps],
-      ['there is no card, and nobody knows of the tutorial', { isPaymentSetup: false, getShouldDisplayQuenbyTutorial: error }, steps],
-      ['there is no card, and the tutorial is known', { isPaymentSetup: false, getShouldDisplayQuenbyTutorial: false }, `${steps}_start`],
+      [
+        'there is no card, and nobody knows of the tutorial',
+        { isPaymentSetup: false, getShouldDisplayQuenbyTutorial: error },
+        steps,
+      ],
+      [
+        'there is no card, and the tutorial is known',
+        { isPaymentSetup: false, getShouldDisplayQuenbyTutorial: false },
+        `${steps}_start`,
+      ],
       ['the card cannot be asked for', { isPaymentSetup: error }, steps],
       ['there is no passcode', { getIsPasscodeSetPref: false }, steps],
       ['the passcode cannot be asked for', { getIsPasscodeSetPref: error }, steps],
@@ -166,12 +223,17 @@ describe('a launch', () => {
     ])('when %s', async (_, { requiresPasscode = false, ...answers }, outcome) => {
       offerPlugin({ ...ready, ...answers });
       const tap: TapFlow = {
-        enablePayment: () => (requiresPasscode === error ? Promise.reject(error) : Promise.resolve({ requiresPasscode: requiresPasscode === true })),
+        enablePayment: () =>
+          requiresPasscode === error
+            ? Promise.reject(error)
+            : Promise.resolve({ requiresPasscode: requiresPasscode === true }),
         showPasscodeRequired: (message) => went.push(message ?? ''),
         showPaymentCountdown: () => went.push('countdown'),
       };
       await start('Android', { tap });
-      const asked = (await launch({ ...debit })).map(([operation, item]) => `${String(operation)} ${(item as LaunchItem).path}`);
+      const asked = (await launch({ ...debit })).map(
+        ([operation, item]) => `${String(operation)} ${(item as LaunchItem).path}`,
+      );
       expect([...asked, ...went].join()).toBe(outcome);
     });
 

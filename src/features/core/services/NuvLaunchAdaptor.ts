@@ -13,7 +13,13 @@ import { Vorn } from './vorn';
 import { Webvjump } from './webvjump';
 
 const OLDEST_ANDROID_THAT_PAYS = 4.4;
-const HOST_SETTINGS: LaunchItem = { feature: 'Settings', featurePathType: VIEW_TYPES.VIEW_SERVER, path: 'settings', serverPath: '/OnlineBanking/Settings', authenticate: false };
+const HOST_SETTINGS: LaunchItem = {
+  feature: 'Settings',
+  featurePathType: VIEW_TYPES.VIEW_SERVER,
+  path: 'settings',
+  serverPath: '/OnlineBanking/Settings',
+  authenticate: false,
+};
 
 /** Opens every destination of the app. */
 @Injectable({ providedIn: 'root' })
@@ -49,8 +55,16 @@ export class NuvLaunchAdaptor {
 
   /** Opens the item once the member may see it; else the host's sign-in page, which leads on to it. */
   proceedToLaunchPage(item: LaunchItem): void {
-    if (isOffline() && item.featurePathType !== VIEW_TYPES.VIEW_MOBILEDEBIT && item.featurePathType !== VIEW_TYPES.VIEW_HOME) {
-      void this.dialogs.alert('No network carrier access or Wi-Fi connection available at this time. Please check your Settings.', 'Network Connection', 'OK');
+    if (
+      isOffline() &&
+      item.featurePathType !== VIEW_TYPES.VIEW_MOBILEDEBIT &&
+      item.featurePathType !== VIEW_TYPES.VIEW_HOME
+    ) {
+      void this.dialogs.alert(
+        'No network carrier access or Wi-Fi connection available at this time. Please check your Settings.',
+        'Network Connection',
+        'OK',
+      );
       return;
     }
     if (this.$sdkLoginStatusService.getBioLoginRunning()) return;
@@ -73,7 +87,8 @@ export class NuvLaunchAdaptor {
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
   proceedToLaunchPayment(item: LaunchItem): void {
     const plugin = window.dunmere?.VornPlugin;
-    const tooOld = NUV.Device.platform === 'Android' && parseFloat(NUV.Device.platformVersion ?? '') < OLDEST_ANDROID_THAT_PAYS;
+    const tooOld =
+      NUV.Device.platform === 'Android' && parseFloat(NUV.Device.platformVersion ?? '') < OLDEST_ANDROID_THAT_PAYS;
     if (NUV.Device.platform === 'iOS' || tooOld || !window.cordova || !plugin) return;
     try {
       plugin.isPaymentSetup(
@@ -86,8 +101,12 @@ export class NuvLaunchAdaptor {
   }
 
   private async checkAndPay(item: LaunchItem, cardIsThere: boolean): Promise<void> {
-    if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true))) item.path = 'payment/payment_get_cards_start';
-    const isSetUp = cardIsThere && (await this.Vorn.getIsPasscodeSetPref().catch(() => false)) && (await this.Vorn.getIsPaymentOptionsSetPref().catch(() => false));
+    if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true)))
+      item.path = 'payment/payment_get_cards_start';
+    const isSetUp =
+      cardIsThere &&
+      (await this.Vorn.getIsPasscodeSetPref().catch(() => false)) &&
+      (await this.Vorn.getIsPaymentOptionsSetPref().catch(() => false));
     if (!isSetUp) {
       this.proceedToLaunchPage(item);
       return;
@@ -132,9 +151,16 @@ export class NuvLaunchAdaptor {
 
   private async alertNoCamera(): Promise<void> {
     const store = NUV.Device.platform === 'Android' ? 'Google Play Store' : 'iTunes App Store';
-    const [message, title, button] = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', { feature: 'HomePage' }).then(
+    const [message, title, button] = await this.PropertiesLoaderService.getPropertiesAtOnce(
+      'features/home/data/home-text',
+      { feature: 'HomePage' },
+    ).then(
       (texts) => ['Message', 'Title', 'ButtonLabels'].map((key) => texts.get(`Deposit.NotSupportedDevice.${key}`)),
-      () => [`Sorry! We cannot run Lodgely. Please refer to the ${store} for a complete list of supported devices.`, 'Device not supported', 'OK'],
+      () => [
+        `Sorry! We cannot run Lodgely. Please refer to the ${store} for a complete list of supported devices.`,
+        'Device not supported',
+        'OK',
+      ],
     );
     if (NUV.Device.platform === 'iOS') this.$webvjump.moveLocal();
     await popup({ title, message, buttons: [button] });
@@ -171,7 +197,8 @@ export class NuvLaunchAdaptor {
         return;
       case VIEW_TYPES.LAUNCH_EXTERNAL_PAGE:
         if (onIos) openAddress(item.serverPath, '_blank');
-        else if (safeAddress(item.serverPath)) this.$webvjump.openExternalBrowser({ serverPath: item.serverPath, isExternalUrl: true });
+        else if (safeAddress(item.serverPath))
+          this.$webvjump.openExternalBrowser({ serverPath: item.serverPath, isExternalUrl: true });
         return;
       default:
         return this.$webvjump.changeToHome(item);
@@ -181,5 +208,9 @@ export class NuvLaunchAdaptor {
 
 /** Android only: both the device and the shell must say so. */
 function isOffline(): boolean {
-  return NUV.Device.platform === 'Android' && navigator.connection?.type === 'none' && window.AppConfig?.isNetworkAvailable?.() === 'false';
+  return (
+    NUV.Device.platform === 'Android' &&
+    navigator.connection?.type === 'none' &&
+    window.AppConfig?.isNetworkAvailable?.() === 'false'
+  );
 }

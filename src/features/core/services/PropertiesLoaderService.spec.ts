@@ -4,7 +4,11 @@ import { FakeHost } from '@testing/fakeHost';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 
 describe('the texts of a feature', () => {
-  const shipped: Record<string, object> = { 'home/text.json': { Title: 'Home', Only: 'English' }, 'home/text_fr.json': { Title: 'Accueil' }, 'help/text.json': { Title: 'Help' } };
+  const shipped: Record<string, object> = {
+    'home/text.json': { Title: 'Home', Only: 'English' },
+    'home/text_fr.json': { Title: 'Accueil' },
+    'help/text.json': { Title: 'Help' },
+  };
   let host: FakeHost;
   let loader: PropertiesLoaderService;
 
@@ -12,7 +16,9 @@ describe('the texts of a feature', () => {
     host = new FakeHost();
     TestBed.configureTestingModule({ providers: [host.provider] });
     loader = TestBed.inject(PropertiesLoaderService);
-    vi.stubGlobal('fetch', (path: string) => Promise.resolve(path in shipped ? Response.json(shipped[path]) : new Response('', { status: 404 })));
+    vi.stubGlobal('fetch', (path: string) =>
+      Promise.resolve(path in shipped ? Response.json(shipped[path]) : new Response('', { status: 404 })),
+    );
   });
   afterEach(() => {
     vi.unstubAllGlobals();
@@ -37,7 +43,10 @@ describe('the texts of a feature', () => {
     host.answers('appProperties.get', { keyValue: { Title: "The host's" } });
     expect((await loader.getProperties('home/text', { feature: 'Home' }))._data).toEqual({ Title: "The host's" });
     await loader.getProperties('home/text', { feature: 'Home', key: ['a', 'b'] });
-    expect(host.asked.map(([, params]) => params)).toEqual([{ query: { key: '', feature: 'Home' } }, { query: { key: 'a,b', feature: 'Home' } }]);
+    expect(host.asked.map(([, params]) => params)).toEqual([
+      { query: { key: '', feature: 'Home' } },
+      { query: { key: 'a,b', feature: 'Home' } },
+    ]);
   });
 
   it('are none when the host has none, or when nothing ships behind it', async () => {
@@ -49,7 +58,11 @@ describe('the texts of a feature', () => {
 
   it('go over those that all features share', async () => {
     const shared = new Properties({ Title: 'Shared', Phone: '604' });
-    expect((await loader.getPropertiesWithGlobalArguments('home/text', shared))._data).toEqual({ Title: 'Home', Only: 'English', Phone: '604' });
+    expect((await loader.getPropertiesWithGlobalArguments('home/text', shared))._data).toEqual({
+      Title: 'Home',
+      Only: 'English',
+      Phone: '604',
+    });
     expect(shared.get('Title')).toBe('Shared');
   });
 

@@ -25,7 +25,9 @@ export class PropertiesLoaderService {
   private readonly $sdkAdapter = inject(SdkAdapter);
   /** The texts as they were read last, by the device's language and file. */
   private readonly read = new Map<string, Read>();
-  private readonly askHost = askOnce((key: string, feature: string) => this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query: { key, feature } }));
+  private readonly askHost = askOnce((key: string, feature: string) =>
+    this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query: { key, feature } }),
+  );
 
   /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
   async getProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
@@ -53,7 +55,11 @@ export class PropertiesLoaderService {
   }
 
   /** As `getProperties`, over texts that all features share. */
-  async getPropertiesWithGlobalArguments(file: string, globals: Properties | Data, parameters?: LoadParameters): Promise<Properties> {
+  async getPropertiesWithGlobalArguments(
+    file: string,
+    globals: Properties | Data,
+    parameters?: LoadParameters,
+  ): Promise<Properties> {
     const shared = globals instanceof Properties ? globals._data : globals;
     return new Properties({ ...shared, ...(await this.load(file, parameters)) });
   }

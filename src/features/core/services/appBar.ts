@@ -1,4 +1,14 @@
-import { Component, DestroyRef, Injectable, TemplateRef, computed, contentChild, inject, input, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  Injectable,
+  TemplateRef,
+  computed,
+  contentChild,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { Directive } from '@angular/core';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
@@ -19,7 +29,10 @@ export class AppBar {
   private readonly shown = computed(() => {
     const path = this.navigation.shown();
     const onView = this.given().filter(({ screen }) => screen?.isShown() ?? true);
-    return onView.reduce<BarContents | undefined>((inner, next) => (inner && depth(path, inner) > depth(path, next) ? inner : next), undefined);
+    return onView.reduce<BarContents | undefined>(
+      (inner, next) => (inner && depth(path, inner) > depth(path, next) ? inner : next),
+      undefined,
+    );
   });
 
   readonly title = computed(() => this.shown()?.title() ?? '');

@@ -13,14 +13,19 @@ it.each<[platform: string, setting: unknown, device: number | undefined, availab
   ['iOS', 'true', undefined, false],
   ['Android', 'true', 1, false],
   ['android', 'true', 1, false],
-])('on %s, with the setting %s and the device answering %s, Apple Pay is there: %s', async (platform, setting, device, available) => {
-  const host = new FakeHost().answers('appProperties.get', { keyValue: { 'ApplePay.Enabled': setting } });
-  const shell = new FakeShell({ platform }).offers('ZqApplePay', { canSupportApplePay: (answered: (code?: number) => void) => answered(device) });
-  TestBed.configureTestingModule({ providers: [host.provider] });
-  const service = TestBed.inject(ApplePayService);
-  expect(service.checkApplePay()).toBe(false);
-  await service.applePaySettings();
-  await service.applePaySettings();
-  expect(service.checkApplePay()).toBe(available);
-  expect([host.asked.length, shell.heard.length]).toEqual(platform === 'Android' ? [0, 0] : [1, 1]);
-});
+])(
+  'on %s, with the setting %s and the device answering %s, Apple Pay is there: %s',
+  async (platform, setting, device, available) => {
+    const host = new FakeHost().answers('appProperties.get', { keyValue: { 'ApplePay.Enabled': setting } });
+    const shell = new FakeShell({ platform }).offers('ZqApplePay', {
+      canSupportApplePay: (answered: (code?: number) => void) => answered(device),
+    });
+    TestBed.configureTestingModule({ providers: [host.provider] });
+    const service = TestBed.inject(ApplePayService);
+    expect(service.checkApplePay()).toBe(false);
+    await service.applePaySettings();
+    await service.applePaySettings();
+    expect(service.checkApplePay()).toBe(available);
+    expect([host.asked.length, shell.heard.length]).toEqual(platform === 'Android' ? [0, 0] : [1, 1]);
+  },
+);

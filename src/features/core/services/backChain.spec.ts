@@ -39,19 +39,61 @@ async function pressBack(current: string, before: string | null, marks: Marks = 
   const notes = (what: string) => () => void done.push(what);
   const { map, resetsPasscode = false, paymentIsSetUp, pdf, answer = 1 } = marks;
 
-  NUV.ZqMap = { isMapShowing: false, exitFindBranch: notes('leave the finder'), showMapFromList: notes('map of the list'), showMapFromDetail: notes('map of the place'), ...map } as MapBridge;
+  NUV.ZqMap = {
+    isMapShowing: false,
+    exitFindBranch: notes('leave the finder'),
+    showMapFromList: notes('map of the list'),
+    showMapFromDetail: notes('map of the place'),
+    ...map,
+  } as MapBridge;
   NUV.PDFView = { isShowing: pdf === true };
   Object.assign(window, { pdf: { close: notes('close the document') } });
   Object.assign(navigator, { app: { exitApp: notes('end the app') } });
   TestBed.configureTestingModule({
     providers: [
-      { provide: NavigationHistory, useValue: { current: () => entry(current), back: () => entry(before), clear: notes('forget the way'), nextIsRoot: notes('next is root') } },
-      { provide: Navigation, useValue: { currentState: () => entry(current)?.name, goBack: notes('one step'), nextWithoutAnimation: notes('still') } },
+      {
+        provide: NavigationHistory,
+        useValue: {
+          current: () => entry(current),
+          back: () => entry(before),
+          clear: notes('forget the way'),
+          nextIsRoot: notes('next is root'),
+        },
+      },
+      {
+        provide: Navigation,
+        useValue: {
+          currentState: () => entry(current)?.name,
+          goBack: notes('one step'),
+          nextWithoutAnimation: notes('still'),
+        },
+      },
       { provide: StateService, useValue: { go: (state: string) => done.push(state.replace('app.', '')) } },
-      { provide: NuvLaunchAdaptor, useValue: { launchNuvView: (item: LaunchItem) => done.push(`launch ${item.serverPath}`), goToServerSettings: notes('host settings') } },
-      { provide: NuvTransition, useValue: { transitionStart: ({ source }: { source: string }) => done.push(`overlay ${source}`), webReady: notes('web ready') } },
-      { provide: Vorn, useValue: { getIsPaymentOptionsSetPref: () => (paymentIsSetUp === undefined ? Promise.reject('no plugin') : Promise.resolve(paymentIsSetUp)) } },
-      { provide: PropertiesLoaderService, useValue: { getPropertiesAtOnce: () => Promise.resolve({ get: (key: string) => key }) } },
+      {
+        provide: NuvLaunchAdaptor,
+        useValue: {
+          launchNuvView: (item: LaunchItem) => done.push(`launch ${item.serverPath}`),
+          goToServerSettings: notes('host settings'),
+        },
+      },
+      {
+        provide: NuvTransition,
+        useValue: {
+          transitionStart: ({ source }: { source: string }) => done.push(`overlay ${source}`),
+          webReady: notes('web ready'),
+        },
+      },
+      {
+        provide: Vorn,
+        useValue: {
+          getIsPaymentOptionsSetPref: () =>
+            paymentIsSetUp === undefined ? Promise.reject('no plugin') : Promise.resolve(paymentIsSetUp),
+        },
+      },
+      {
+        provide: PropertiesLoaderService,
+        useValue: { getPropertiesAtOnce: () => Promise.resolve({ get: (key: string) => key }) },
+      },
       { provide: Dialogs, useValue: { confirm: (message: string) => (done.push(message), Promise.resolve(answer)) } },
     ],
   });

@@ -13,9 +13,27 @@ import { SelectedAlert } from './selectedAlert';
 import { PaymentMarks } from './tapFlow';
 import { Vorn } from './vorn';
 
-const HOME: LaunchItem = { feature: 'Home', featurePathType: VIEW_TYPES.VIEW_HOME, authenticate: false, path: 'home', serverPath: '/' };
-const HOST_SETTINGS: LaunchItem = { feature: 'settings', path: 'settings', featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: false, serverPath: '/OnlineBanking/Settings' };
-const HOST_ACCOUNTS: LaunchItem = { authenticate: true, feature: 'AccountSummary', featurePathType: VIEW_TYPES.VIEW_SERVER, serverPath: '/OnlineBanking/Accounts', path: '' };
+const HOME: LaunchItem = {
+  feature: 'Home',
+  featurePathType: VIEW_TYPES.VIEW_HOME,
+  authenticate: false,
+  path: 'home',
+  serverPath: '/',
+};
+const HOST_SETTINGS: LaunchItem = {
+  feature: 'settings',
+  path: 'settings',
+  featurePathType: VIEW_TYPES.VIEW_SERVER,
+  authenticate: false,
+  serverPath: '/OnlineBanking/Settings',
+};
+const HOST_ACCOUNTS: LaunchItem = {
+  authenticate: true,
+  feature: 'AccountSummary',
+  featurePathType: VIEW_TYPES.VIEW_SERVER,
+  serverPath: '/OnlineBanking/Accounts',
+  path: '',
+};
 const EXIT = 2;
 
 /** From a step of the loan application back to the one before it. Any other lending state leads home. */
@@ -78,8 +96,14 @@ export class BackChain {
   private readonly paymentMarks = inject(PaymentMarks);
 
   private readonly askToExit = oneAtATime(async () => {
-    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', { feature: 'HomePage' });
-    const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmExit.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.ExitLabels.V13'));
+    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', {
+      feature: 'HomePage',
+    });
+    const answer = await this.dialogs.confirm(
+      texts.get('Dialog.ConfirmExit.V13'),
+      texts.get('Dialog.TitleLabel'),
+      texts.get('Dialog.ExitLabels.V13'),
+    );
     if (answer === EXIT) navigator.app?.exitApp();
   });
 
@@ -87,7 +111,10 @@ export class BackChain {
     // The branch finder and its native map
     [() => NUV.ZqMap.isMapShowing, (place) => this.leaveMap(place)],
     [currentIs('findBranchAtm'), () => NUV.ZqMap.showMapFromList()],
-    [currentIs('findBranchAtmDetail'), () => (NUV.ZqMap.loadedFromMap ? NUV.ZqMap.showMapFromDetail() : this.oneStep())],
+    [
+      currentIs('findBranchAtmDetail'),
+      () => (NUV.ZqMap.loadedFromMap ? NUV.ZqMap.showMapFromDetail() : this.oneStep()),
+    ],
 
     [currentIdentityIs('help'), () => this.goHome()],
 
@@ -95,11 +122,13 @@ export class BackChain {
     [backIs('payment.payment_cards'), () => this.goHome()],
     [currentIdentityIs('payment.payment_common_errors', 'payment.payment_cards_errors'), () => this.goHome()],
     [
-      (place) => currentIdentityIs('payment.payment_set_passcode')(place) && backIs('payment.payment_get_cards_start')(place),
+      (place) =>
+        currentIdentityIs('payment.payment_set_passcode')(place) && backIs('payment.payment_get_cards_start')(place),
       () => this.goHomeWithoutLaunch(),
     ],
     [
-      (place) => currentIdentityIs('payment.payment_set_passcode')(place) && this.paymentMarks.paymentFlowPasscodeResetIsOn,
+      (place) =>
+        currentIdentityIs('payment.payment_set_passcode')(place) && this.paymentMarks.paymentFlowPasscodeResetIsOn,
       () => {
         this.paymentMarks.paymentFlowPasscodeResetIsOn = false;
         this.goHome();
@@ -115,7 +144,10 @@ export class BackChain {
       ),
       (place) => this.leavePaymentSetup(place),
     ],
-    [backIs('payment.payment_settings_changecard', 'payment.payment_settings_error'), () => this.go('payment.payment_settings')],
+    [
+      backIs('payment.payment_settings_changecard', 'payment.payment_settings_error'),
+      () => this.go('payment.payment_settings'),
+    ],
     [
       currentIdentityIs('payment.payment_settings'),
       () => {
@@ -126,26 +158,44 @@ export class BackChain {
 
     // Alerts
     [currentIs('alerts.history_tab'), () => this.goHome()],
-    [currentIs('alerts_manage_contacts', 'alerts_view_nicknames', 'alerts_language'), () => this.go('alerts.settings_tab')],
+    [
+      currentIs('alerts_manage_contacts', 'alerts_view_nicknames', 'alerts_language'),
+      () => this.go('alerts.settings_tab'),
+    ],
     [currentIs('alerts_edit_nickname'), () => this.go('alerts_view_nicknames')],
     [currentIs('alerts_add_alert.account', 'alerts_add_alert.transactionType'), () => this.oneStep()],
     [({ current }) => addingAlert(current), () => this.go('alerts.alert_tab')],
     [currentIs('alerts.settings_tab', 'alerts.alert_tab'), () => this.go('alerts.history_tab')],
-    [currentIs('alerts_filter'), ({ back }) => (!back || back.name === 'app.alerts_filter' ? this.go('alerts.alert_tab') : this.oneStep())],
-    [currentIs('alerts_agreement'), ({ backIdentity }) => this.go(addingAlert(backIdentity) ? 'alerts.alert_tab' : 'alerts_manage_contacts')],
+    [
+      currentIs('alerts_filter'),
+      ({ back }) => (!back || back.name === 'app.alerts_filter' ? this.go('alerts.alert_tab') : this.oneStep()),
+    ],
+    [
+      currentIs('alerts_agreement'),
+      ({ backIdentity }) => this.go(addingAlert(backIdentity) ? 'alerts.alert_tab' : 'alerts_manage_contacts'),
+    ],
     [
       (place) => currentIs('alerts_add_contact')(place) && addingAlert(place.backIdentity),
       () => (this.alertHasContacts() ? this.oneStep() : this.go('alerts.alert_tab')),
     ],
-    [({ current, currentIdentity, backIdentity }) => currentIdentity === backIdentity && current.startsWith('alerts'), () => this.go('alerts.history_tab')],
+    [
+      ({ current, currentIdentity, backIdentity }) => currentIdentity === backIdentity && current.startsWith('alerts'),
+      () => this.go('alerts.history_tab'),
+    ],
 
     // Voting
     [currentIs('votingComplete'), () => this.go('voting')],
-    [(place) => currentIs('voting')(place) && (!place.back || place.back.name === 'app.votingComplete'), () => this.goHome()],
+    [
+      (place) => currentIs('voting')(place) && (!place.back || place.back.name === 'app.votingComplete'),
+      () => this.goHome(),
+    ],
 
     // The money manager
     [currentIs('moneymanager'), () => this.still(() => this.goHome())],
-    [currentIs('moneymanager_detail'), ({ backIdentity }) => this.still(() => (backIdentity === 'home' ? this.goHome() : this.go('moneymanager')))],
+    [
+      currentIs('moneymanager_detail'),
+      ({ backIdentity }) => this.still(() => (backIdentity === 'home' ? this.goHome() : this.go('moneymanager'))),
+    ],
     [
       currentIs('moneymanager_consent'),
       ({ back }) => this.still(() => (back?.params['backToMoneyManager'] ? this.go('moneymanager') : this.goHome())),
@@ -217,7 +267,9 @@ export class BackChain {
 
   private async leavePaymentSetup({ current }: Place): Promise<void> {
     const isSetUp = await this.Vorn.getIsPaymentOptionsSetPref().catch(() => undefined);
-    const fromSettings = ['payment.payment_settings_error', 'payment.payment_settings_changepasscode'].includes(current);
+    const fromSettings = ['payment.payment_settings_error', 'payment.payment_settings_changepasscode'].includes(
+      current,
+    );
     if (isSetUp || (isSetUp === false && fromSettings)) this.go('payment.payment_settings');
     else this.goHome();
   }

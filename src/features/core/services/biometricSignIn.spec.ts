@@ -28,12 +28,23 @@ describe('signing in with a fingerprint or the face', () => {
       .answers('biometricUpdatePac.update', { loginKey: 'key-2', encryptedPac1: 'renewed' })
       .answers('touchID.update', { loginKey: 'old-key' })
       .answers('logout.add', {})
-      .answers('appProperties.get', { keyValue: { 'biometric.login.error.message': 'No match', 'biometric.touchid.updated.message': 'Fingerprints have changed' } });
+      .answers('appProperties.get', {
+        keyValue: {
+          'biometric.login.error.message': 'No match',
+          'biometric.touchid.updated.message': 'Fingerprints have changed',
+        },
+      });
   });
   afterEach(() => vi.useRealTimers());
 
-  async function start({ platform = 'iOS', newInstallation = false, touchID = 0, secret = 'pac', saved = 0 }: Device = {}, isOAuthEnabled?: string) {
-    const answer = <T>(value: T) => (...given: unknown[]) => (given.at(-1) as (value: T) => void)(value);
+  async function start(
+    { platform = 'iOS', newInstallation = false, touchID = 0, secret = 'pac', saved = 0 }: Device = {},
+    isOAuthEnabled?: string,
+  ) {
+    const answer =
+      <T>(value: T) =>
+      (...given: unknown[]) =>
+        (given.at(-1) as (value: T) => void)(value);
     shell = new FakeShell({ platform }, { isOAuthEnabled })
       .offers('webvjump')
       .offers('AppConfig', { syncCookieFromNSHTTPCookieStorage: () => undefined, createSession: () => undefined })
@@ -46,15 +57,23 @@ describe('signing in with a fingerprint or the face', () => {
         deleteSecret: () => undefined,
       });
     NUV.fireLoginEvent = () => shell.heard.push(['fireLoginEvent']);
-    TestBed.configureTestingModule({ providers: [host.provider, { provide: Navigation, useValue: { currentState: () => 'app.alerts' } }] });
+    TestBed.configureTestingModule({
+      providers: [host.provider, { provide: Navigation, useValue: { currentState: () => 'app.alerts' } }],
+    });
     status = TestBed.inject(SdkLoginStatusService);
     await later(0);
   }
 
   const later = (ms: number) => vi.advanceTimersByTimeAsync(ms);
-  const heard = () => shell.operations().map((operation) => operation.replace(/^(webvjump|AppConfig|BiometricsAuthentication|navigator)\./, ''));
+  const heard = () =>
+    shell
+      .operations()
+      .map((operation) => operation.replace(/^(webvjump|AppConfig|BiometricsAuthentication|navigator)\./, ''));
 
-  const saved = () => shell.heard.filter(([operation]) => operation.endsWith('saveSecret')).map(([, loginKey, secret]) => [loginKey, secret]);
+  const saved = () =>
+    shell.heard
+      .filter(([operation]) => operation.endsWith('saveSecret'))
+      .map(([, loginKey, secret]) => [loginKey, secret]);
 
   /** One attempt from its first to its last step. */
   async function signIn() {
@@ -75,7 +94,15 @@ describe('signing in with a fingerprint or the face', () => {
       ['biometricSettings.get', { query: { deviceId: 'device-1', loginKey: 'key-1' } }],
       ['biometricLogin.add', { query: { deviceId: 'device-1', loginKey: 'key-1', encryptedPac1: 'pac' } }],
     ]);
-    expect(heard()).toEqual(['isBiometricLoginEnabled', 'checkTouchID', 'readSecret', 'syncCookieFromNSHTTPCookieStorage', 'createSession', 'fireLoginEvent', 'loginComplete']);
+    expect(heard()).toEqual([
+      'isBiometricLoginEnabled',
+      'checkTouchID',
+      'readSecret',
+      'syncCookieFromNSHTTPCookieStorage',
+      'createSession',
+      'fireLoginEvent',
+      'loginComplete',
+    ]);
     expect(shell.heard.at(-1)?.[1]).toEqual({ feature: 'Alerts', loginKey: 'key-1', biometricLogin: true });
   });
 
@@ -96,7 +123,12 @@ describe('signing in with a fingerprint or the face', () => {
     ['when the keychain gives nothing', { secret: -1 }, {}, 'readSecret'],
     ['when a changed key cannot be stored', { saved: 5 }, {}, 'saveSecret'],
   ])("gives way to the host's page %s", async (_, device, settings, lastStep) => {
-    host.answers('biometricSettings.get', { isSupportedByCU: true, isBiometricLoginEnabled: true, loginKey: 'key-1', ...settings });
+    host.answers('biometricSettings.get', {
+      isSupportedByCU: true,
+      isBiometricLoginEnabled: true,
+      loginKey: 'key-1',
+      ...settings,
+    });
     if (device.saved) host.answers('biometricLogin.add', { loginKey: 'key-9', encryptedPac1: 'changed' });
     await start(device);
     await signIn();

@@ -75,10 +75,13 @@ export class BiometricSignIn {
   }
 
   private async attempt(loginKey: string): Promise<unknown> {
-    const settings = await this.$sdkAdapter.callSDKGet<BiometricSettings>('biometricSettings', { query: { deviceId: NUV.Device.uuid, loginKey } });
+    const settings = await this.$sdkAdapter.callSDKGet<BiometricSettings>('biometricSettings', {
+      query: { deviceId: NUV.Device.uuid, loginKey },
+    });
     await this.checkSupport(settings);
     const secret = await this.BiometricsAuthentication.readSecret(settings.loginKey);
-    if (secret === KEYCHAIN_CHECK_FAILED) return this.failAfterDialog('biometric.login.error.title', 'biometric.login.error.message');
+    if (secret === KEYCHAIN_CHECK_FAILED)
+      return this.failAfterDialog('biometric.login.error.title', 'biometric.login.error.message');
     if (secret === KEYCHAIN_ENTRY_GONE) {
       this.fingerprintUpdated = true;
       return this.failAfterDialog('biometric.touchid.updated.title', 'biometric.touchid.updated.message');
@@ -89,7 +92,8 @@ export class BiometricSignIn {
 
   private async checkSupport({ isSupportedByCU, isBiometricLoginEnabled }: BiometricSettings): Promise<void> {
     if (isSupportedByCU !== true || isBiometricLoginEnabled !== true) throw new Error('Biometric sign-in is off');
-    if ((await this.BiometricsAuthentication.isBiometricLoginEnabled()) === 'NO') throw new Error('A new installation needs the PAC first');
+    if ((await this.BiometricsAuthentication.isBiometricLoginEnabled()) === 'NO')
+      throw new Error('A new installation needs the PAC first');
     if ((await this.BiometricsAuthentication.checkTouchID()) !== 0) throw new Error('The device has no biometrics');
   }
 
@@ -111,20 +115,26 @@ export class BiometricSignIn {
 
   private async failAfterDialog(title: string, message: string): Promise<never> {
     await new Promise((later) => setTimeout(later, DIALOG_DELAY_MS));
-    const texts = await this.PropertiesLoaderService.getProperties('features/core/data/biometric-login-error', { feature: 'BiometricLogin' });
+    const texts = await this.PropertiesLoaderService.getProperties('features/core/data/biometric-login-error', {
+      feature: 'BiometricLogin',
+    });
     await this.dialogs.alert(texts.get(message), texts.get(title), texts.get('biometric.login.error.button'));
     throw new Error('The keychain gave no secret');
   }
 
   private async cleanUp(): Promise<void> {
     this.$localStorage.set(OAUTH_SETTING, COMPLETED);
-    const { loginKey } = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('touchID', { query: { deviceId: NUV.Device.uuid } });
+    const { loginKey } = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('touchID', {
+      query: { deviceId: NUV.Device.uuid },
+    });
     this.BiometricsAuthentication.deleteSecret(loginKey);
   }
 
   private async renewPac(): Promise<void> {
     const stillSameSignIn = signInTest();
-    const renewed = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('biometricUpdatePac', { query: { deviceId: NUV.Device.uuid } });
+    const renewed = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('biometricUpdatePac', {
+      query: { deviceId: NUV.Device.uuid },
+    });
     if (!stillSameSignIn()) return;
     await this.save(renewed);
     this.updatePac = this.fingerprintUpdated = false;

@@ -4,7 +4,14 @@ import { LaunchItem } from '../launchItem';
 import { Webvjump } from './webvjump';
 
 /** The shell reloads home after a sign-in there; any other screen is shown again as it was. */
-const HOME: LaunchItem = { feature: 'home', icon: 'icon-sm-home', path: '/home', serverPath: '/', featurePathType: 0, authenticate: false };
+const HOME: LaunchItem = {
+  feature: 'home',
+  icon: 'icon-sm-home',
+  path: '/home',
+  serverPath: '/',
+  featurePathType: 0,
+  authenticate: false,
+};
 const CURRENT_VIEW: LaunchItem = { feature: 'currentView' };
 
 /** Signing in on the host's own page, which the shell shows. */
@@ -15,7 +22,10 @@ export class HostSignIn {
 
   show(item?: LaunchItem): void {
     try {
-      const signIn: LaunchItem = { ...(this.navigation.currentState() === 'app.home' ? HOME : CURRENT_VIEW), devicePrint: window.add_deviceprint?.() };
+      const signIn: LaunchItem = {
+        ...(this.navigation.currentState() === 'app.home' ? HOME : CURRENT_VIEW),
+        devicePrint: window.add_deviceprint?.(),
+      };
       if (item) signIn.loginKey = item.loginKey ?? '';
       this.$webvjump.executeLogin(signIn);
     } catch {

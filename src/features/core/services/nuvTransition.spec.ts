@@ -9,7 +9,11 @@ it('the overlay is drawn by the shell, which always hears who asked for it', () 
   nuvTransition.transitionStart({ source: '' });
   nuvTransition.transitionStart({ source: 'webloader', opaque: true });
   const asked = shell.heard.map(([, options]) => options as object);
-  expect(asked).toEqual([{ source: expect.stringMatching(/./) as string }, asked[0], { source: 'webloader', opaque: true }]);
+  expect(asked).toEqual([
+    { source: expect.stringMatching(/./) as string },
+    asked[0],
+    { source: 'webloader', opaque: true },
+  ]);
   nuvTransition.transitionEnd({ source: 'vote' });
   expect(shell.heard.at(-1)).toEqual(['webvjump.transitionEnd', { source: 'vote' }]);
 });

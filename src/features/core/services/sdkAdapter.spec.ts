@@ -17,8 +17,16 @@ describe('a request to the host', () => {
   it('goes out as the operation it names, and its refusal comes back unchanged', async () => {
     host.answers('logout.add', { done: true }).refuses('touchID.update', 430, { errorCodes: ['7'] });
     expect(await $sdkAdapter.callSDKPost('logout')).toEqual({ done: true });
-    await expect($sdkAdapter.callSDKUpdate('touchID', { query: { deviceId: '1' } })).rejects.toEqual({ __status: 430, body: { errorCodes: ['7'] }, error: '430' });
-    await Promise.allSettled([$sdkAdapter.callSDKGet('history'), $sdkAdapter.callSDKDelete('history', { id: 1 }), $sdkAdapter.callSDKGetInterfaceMethod('history', 'approve', { id: 2 })]);
+    await expect($sdkAdapter.callSDKUpdate('touchID', { query: { deviceId: '1' } })).rejects.toEqual({
+      __status: 430,
+      body: { errorCodes: ['7'] },
+      error: '430',
+    });
+    await Promise.allSettled([
+      $sdkAdapter.callSDKGet('history'),
+      $sdkAdapter.callSDKDelete('history', { id: 1 }),
+      $sdkAdapter.callSDKGetInterfaceMethod('history', 'approve', { id: 2 }),
+    ]);
     expect(host.asked).toEqual([
       ['logout.add', {}],
       ['touchID.update', { query: { deviceId: '1' } }],
@@ -40,7 +48,9 @@ describe('a request to the host', () => {
 
     it('is answered by what the shell has fetched on Android', async () => {
       let fetched = JSON.stringify(icons('fetched'));
-      new FakeShell({ platform: 'Android', bridgeEnabled: false }).offers('AppConfig', { getPreloadableEndPointData: () => fetched });
+      new FakeShell({ platform: 'Android', bridgeEnabled: false }).offers('AppConfig', {
+        getPreloadableEndPointData: () => fetched,
+      });
       expect(await ask()).toEqual(icons('fetched'));
       fetched = '';
       await expect(ask()).rejects.toEqual(expect.stringContaining('JSON'));
@@ -48,20 +58,39 @@ describe('a request to the host', () => {
     });
 
     it.each<[when: string, copy: string, fresh: object | null, answer: unknown, stored: string[]]>([
-      ['comes from the copy while the host has something new', JSON.stringify(icons('old')), icons('new'), icons('old'), [JSON.stringify(icons('new'))]],
+      [
+        'comes from the copy while the host has something new',
+        JSON.stringify(icons('old')),
+        icons('new'),
+        icons('old'),
+        [JSON.stringify(icons('new'))],
+      ],
       ['stores nothing when the host has nothing new', JSON.stringify(icons('old')), icons('old'), icons('old'), []],
       ['comes from the copy while the host fails', JSON.stringify(icons('old')), null, icons('old'), []],
       ['waits for the host without a copy', '', icons('new'), icons('new'), [JSON.stringify(icons('new'))]],
       ['fails without a copy when the host fails', '', null, { __status: 503 }, []],
-      ['fails with a broken copy, and mends it for the next time', '{', icons('new'), expect.stringContaining('JSON'), [JSON.stringify(icons('new'))]],
+      [
+        'fails with a broken copy, and mends it for the next time',
+        '{',
+        icons('new'),
+        expect.stringContaining('JSON'),
+        [JSON.stringify(icons('new'))],
+      ],
     ])('%s on iOS', async (_, copy, fresh, answer, stored) => {
-      const shell = new FakeShell({ platform: 'iOS' }).offers('AppConfig', { getData: () => copy, setData: () => undefined });
+      const shell = new FakeShell({ platform: 'iOS' }).offers('AppConfig', {
+        getData: () => copy,
+        setData: () => undefined,
+      });
       if (fresh) host.answers('homePageSetup.get', fresh);
       else host.refuses('homePageSetup.get', 503);
       const given: unknown = await ask().catch((error: unknown) => error);
       await settled();
-      expect(given).toEqual(typeof answer === 'object' && '__status' in answer! ? expect.objectContaining(answer) : answer);
-      expect(shell.heard.filter(([operation]) => operation === 'AppConfig.setData').map(([, , text]) => text)).toEqual(stored);
+      expect(given).toEqual(
+        typeof answer === 'object' && '__status' in answer! ? expect.objectContaining(answer) : answer,
+      );
+      expect(shell.heard.filter(([operation]) => operation === 'AppConfig.setData').map(([, , text]) => text)).toEqual(
+        stored,
+      );
     });
   });
 
@@ -72,7 +101,10 @@ describe('a request to the host', () => {
     /** Fails a number of times, then answers with the number of the attempt. */
     function attempts(failures: number) {
       let count = 0;
-      return { request: () => (++count > failures ? [count] : throwError(() => `failure ${count}`)), count: () => count };
+      return {
+        request: () => (++count > failures ? [count] : throwError(() => `failure ${count}`)),
+        count: () => count,
+      };
     }
 
     async function settledAfter(ms: number, request: Promise<unknown>): Promise<unknown> {
@@ -85,18 +117,31 @@ describe('a request to the host', () => {
 
     it('answers with the fourth one', async () => {
       const { request, count } = attempts(3);
-      expect(await settledAfter(1500, $sdkAdapter.callSDKWithRetry(() => defer(request)))).toBe(4);
+      expect(
+        await settledAfter(
+          1500,
+          $sdkAdapter.callSDKWithRetry(() => defer(request)),
+        ),
+      ).toBe(4);
       expect(count()).toBe(4);
     });
 
     it('gives up after four failures', async () => {
       const { request, count } = attempts(9);
-      expect(await settledAfter(2000, $sdkAdapter.callSDKWithRetry(() => defer(request)))).toBe('failure 4');
+      expect(
+        await settledAfter(
+          2000,
+          $sdkAdapter.callSDKWithRetry(() => defer(request)),
+        ),
+      ).toBe('failure 4');
       expect(count()).toBe(4);
     });
 
     it('follows a policy of the caller', async () => {
-      const refused = $sdkAdapter.callSDKWithRetry(() => defer(attempts(1).request), (error) => throwError(() => `no more after ${String(error)}`));
+      const refused = $sdkAdapter.callSDKWithRetry(
+        () => defer(attempts(1).request),
+        (error) => throwError(() => `no more after ${String(error)}`),
+      );
       await expect(refused).rejects.toBe('no more after failure 1');
     });
   });

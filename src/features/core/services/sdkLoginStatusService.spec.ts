@@ -115,7 +115,10 @@ describe('the sign-in state', () => {
   });
 
   describe('at sign-out', () => {
-    const confirm = (answer: number) => shell.offers('navigator.notification', { confirm: (_: string, answered: (button: number) => void) => answered(answer) });
+    const confirm = (answer: number) =>
+      shell.offers('navigator.notification', {
+        confirm: (_: string, answered: (button: number) => void) => answered(answer),
+      });
     const signedOut = ['logout.add', 'webvjump.executeLogout'];
 
     beforeEach(() => host.answers('appProperties.get', { keyValue: { 'Dialog.ConfirmLogout.V13': 'Continue?' } }));
@@ -166,7 +169,14 @@ describe('the sign-in state', () => {
   });
 
   describe("on the host's page", () => {
-    const home = { feature: 'home', icon: 'icon-sm-home', path: '/home', serverPath: '/', featurePathType: 0, authenticate: false };
+    const home = {
+      feature: 'home',
+      icon: 'icon-sm-home',
+      path: '/home',
+      serverPath: '/',
+      featurePathType: 0,
+      authenticate: false,
+    };
 
     it.each([
       { state: 'app.home', item: undefined, shown: home },
@@ -177,7 +187,9 @@ describe('the sign-in state', () => {
       currentState.set(state);
       window.add_deviceprint = () => 'version=1';
       await status.login(item);
-      expect(shell.heard).toEqual([['webvjump.executeLogin', { ...shown, devicePrint: 'version=1', loginUrl: expect.any(String) as string }, null]]);
+      expect(shell.heard).toEqual([
+        ['webvjump.executeLogin', { ...shown, devicePrint: 'version=1', loginUrl: expect.any(String) as string }, null],
+      ]);
       expect(host.asked).toEqual([]);
       delete window.add_deviceprint;
     });
@@ -185,7 +197,9 @@ describe('the sign-in state', () => {
     it('for another member leads home after the sign-in', async () => {
       void status.otherLogin();
       await settled();
-      expect(shell.heard).toMatchObject([['webvjump.changeToServer', { serverPath: '/OnlineBanking/Logon/?selectOtherLogin' }, null]]);
+      expect(shell.heard).toMatchObject([
+        ['webvjump.changeToServer', { serverPath: '/OnlineBanking/Logon/?selectOtherLogin' }, null],
+      ]);
       await reports(true);
       expect(shell.operations()).toEqual(['webvjump.changeToServer', 'webvjump.changeToHome']);
     });

@@ -14,7 +14,12 @@ import { SdkAdapter, statusOf } from './sdkAdapter';
 import { Webvjump } from './webvjump';
 import { ZQSDK } from './zqsdk';
 
-const OTHER_LOGIN: LaunchItem = { feature: 'OtherLogin', serverPath: '/OnlineBanking/Logon/?selectOtherLogin', featurePathType: 2, path: '' };
+const OTHER_LOGIN: LaunchItem = {
+  feature: 'OtherLogin',
+  serverPath: '/OnlineBanking/Logon/?selectOtherLogin',
+  featurePathType: 2,
+  path: '',
+};
 const YES = 2;
 
 /** Whether the member is signed in at the host, and the ways in and out. */
@@ -35,9 +40,15 @@ export class SdkLoginStatusService {
   private launchRuns = false;
 
   private readonly askToSignOut = oneAtATime(async () => {
-    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', { feature: 'HomePage' }).catch(() => undefined);
+    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', {
+      feature: 'HomePage',
+    }).catch(() => undefined);
     if (!texts) return;
-    const answer = await this.dialogs.confirm(texts.get('Dialog.ConfirmLogout.V13'), texts.get('Dialog.TitleLabel'), texts.get('Dialog.LogoutLabels.V13'));
+    const answer = await this.dialogs.confirm(
+      texts.get('Dialog.ConfirmLogout.V13'),
+      texts.get('Dialog.TitleLabel'),
+      texts.get('Dialog.LogoutLabels.V13'),
+    );
     if (answer === YES) await this.signOut();
   });
 

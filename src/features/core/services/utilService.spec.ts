@@ -26,7 +26,12 @@ it.each([
 
 it("a screen's back action holds until that screen gives it back or another one comes", () => {
   const done: string[] = [];
-  TestBed.configureTestingModule({ providers: [new FakeHost().provider, { provide: BackChain, useValue: { run: () => Promise.resolve(done.push('chain')) } }] });
+  TestBed.configureTestingModule({
+    providers: [
+      new FakeHost().provider,
+      { provide: BackChain, useValue: { run: () => Promise.resolve(done.push('chain')) } },
+    ],
+  });
   const $utilService = TestBed.inject(UtilService);
   const first = () => void done.push('first');
   const second = () => void done.push('second');

@@ -70,7 +70,9 @@ export class UtilService {
 
   /** Says at the top of the screen that it could not be loaded. */
   async ajaxErrorHandler(): Promise<void> {
-    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', { feature: 'HomePage' });
+    const texts = await this.PropertiesLoaderService.getProperties('features/home/data/home-text', {
+      feature: 'HomePage',
+    });
     for (const area of document.querySelectorAll('.view .content')) {
       const box = Object.assign(document.createElement('div'), { className: 'box errors', role: 'alert' });
       box.innerHTML = '<svg class="nuv-icon" aria-hidden="true"><use href="#alert" /></svg><div></div>';

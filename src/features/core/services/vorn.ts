@@ -14,11 +14,15 @@ export const Vorn = new InjectionToken<Vorn>('Vorn', { providedIn: 'root', facto
 function createVorn(): Vorn {
   let plugin: VornPlugin | undefined;
   void platformReady().then(() => (plugin = window.dunmere?.VornPlugin));
-  const ask = (operation: keyof VornPlugin) => (...given: unknown[]) =>
-    new Promise((fulfil, reject) => {
-      if (!plugin) reject(NOT_SUPPORTED);
-      else (plugin[operation] as PaymentOperation<unknown, unknown[]>)(fulfil, reject, ...given);
-    });
+  const ask =
+    (operation: keyof VornPlugin) =>
+    (...given: unknown[]) =>
+      new Promise((fulfil, reject) => {
+        if (!plugin) reject(NOT_SUPPORTED);
+        else (plugin[operation] as PaymentOperation<unknown, unknown[]>)(fulfil, reject, ...given);
+      });
   // Angular asks every service for this one.
-  return new Proxy({} as Vorn, { get: (_, name: keyof VornPlugin | 'ngOnDestroy') => (name === 'ngOnDestroy' ? undefined : ask(name)) });
+  return new Proxy({} as Vorn, {
+    get: (_, name: keyof VornPlugin | 'ngOnDestroy') => (name === 'ngOnDestroy' ? undefined : ask(name)),
+  });
 }

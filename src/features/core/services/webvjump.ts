@@ -19,10 +19,17 @@ export class Webvjump {
   /** What a desktop browser can do in the shell's place. */
   private readonly browser: Operations = {
     changeToHome: () => this.goTo('/app/home'),
-    changeToSection: () => void popup({ message: isFrench() ? 'Cette partie est affichée par l’app du téléphone.' : 'This part is shown by the phone’s own app.', buttons: ['OK'] }),
+    changeToSection: () =>
+      void popup({
+        message: isFrench()
+          ? 'Cette partie est affichée par l’app du téléphone.'
+          : 'This part is shown by the phone’s own app.',
+        buttons: ['OK'],
+      }),
     changeToLocal: (item) => this.goTo(`/app/${item.path}`),
     changeToServer: (item) => openPage(NUV.AppConfig.serverHomeUrl + item.serverPath),
-    openExternalBrowser: (item) => (item.isExternalUrl ? openAddress(item.serverPath, '_blank') : openTestPage(item.serverPath ?? '')),
+    openExternalBrowser: (item) =>
+      item.isExternalUrl ? openAddress(item.serverPath, '_blank') : openTestPage(item.serverPath ?? ''),
     executeLogin: (item) => {
       if (window.confirm('Forwarding to Login.')) openPage(item.loginUrl ?? '');
     },
@@ -31,7 +38,9 @@ export class Webvjump {
   private operations = this.browser;
 
   constructor() {
-    void platformReady().then(() => void (this.operations = (window.webvjump as Operations | undefined) ?? this.browser));
+    void platformReady().then(
+      () => void (this.operations = (window.webvjump as Operations | undefined) ?? this.browser),
+    );
   }
 
   changeToHome(item: LaunchItem = {}): void {

@@ -7,7 +7,9 @@ import { ZqSdk } from '@platform/zqsdk/types';
 export const ZQSDK = new InjectionToken<ZqSdk>('zqsdk', {
   providedIn: 'root',
   factory: () => {
-    const sdk = (window.zqsdk ?? standIn).init({ config: { domainRootUrl: NUV.AppConfig.apiBase, platform: 'mobile' } });
+    const sdk = (window.zqsdk ?? standIn).init({
+      config: { domainRootUrl: NUV.AppConfig.apiBase, platform: 'mobile' },
+    });
     // Asked along with the first screen's texts, so that the bar offers the right way, in or out, from the first moment.
     void sdk.api.authentication.refreshAuthStatus();
     return sdk;

@@ -12,19 +12,27 @@ it.each([
   { page: 'Home', refused: [], status: 500, asked: ['FAQ'], shown: ['About FAQ'] },
   { page: 'Alerts', refused: ['Alerts'], status: 503, asked: ['Alerts'], shown: ['No help'] },
   { page: 'Alerts', refused: ['Alerts', 'FAQ'], status: 500, asked: ['Alerts', 'FAQ'], shown: ['No help'] },
-])('help for the page $page asks for $asked when the host answers $refused with $status', async ({ page, refused, status, asked, shown }) => {
-  new FakeShell();
-  NUV.AppVersion = { ready: true };
-  NUV.addOnLoadHelpPageListener = vi.fn();
-  localStorage.setItem('featurePage', page);
-  const topics: string[] = [];
-  const host = new FakeHost().answers('contextualHelp.get', ({ query: { helpTopic } }: { query: { helpTopic: string } }) => {
-    topics.push(helpTopic);
-    return refused.includes(helpTopic) ? Promise.reject({ __status: status }) : [{ title: 'Help', topic: [{ title: `About ${helpTopic}`, help: {} }] }];
-  });
-  TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(() => [])] });
-  const help = await rendered(HelpController, { _TextProperties: new Properties({ 'help.error': 'No help' }) });
-  help.fixture.componentInstance.onEnter();
-  await vi.waitFor(() => expect(help.texts('.errors, summary')).toEqual(shown));
-  expect(topics).toEqual(asked);
-});
+])(
+  'help for the page $page asks for $asked when the host answers $refused with $status',
+  async ({ page, refused, status, asked, shown }) => {
+    new FakeShell();
+    NUV.AppVersion = { ready: true };
+    NUV.addOnLoadHelpPageListener = vi.fn();
+    localStorage.setItem('featurePage', page);
+    const topics: string[] = [];
+    const host = new FakeHost().answers(
+      'contextualHelp.get',
+      ({ query: { helpTopic } }: { query: { helpTopic: string } }) => {
+        topics.push(helpTopic);
+        return refused.includes(helpTopic)
+          ? Promise.reject({ __status: status })
+          : [{ title: 'Help', topic: [{ title: `About ${helpTopic}`, help: {} }] }];
+      },
+    );
+    TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(() => [])] });
+    const help = await rendered(HelpController, { _TextProperties: new Properties({ 'help.error': 'No help' }) });
+    help.fixture.componentInstance.onEnter();
+    await vi.waitFor(() => expect(help.texts('.errors, summary')).toEqual(shown));
+    expect(topics).toEqual(asked);
+  },
+);

@@ -11,7 +11,12 @@ import { NUV } from '@nuv';
 import { HelpTopic, ServiceHelp } from '../services/serviceHelp';
 
 /** Questions and answers on the page from which the member came. */
-@Component({ selector: 'nuv-help', templateUrl: '../html/help.html', styleUrl: '../html/help.css', imports: [KeyValuePipe, NuvBar, NuvIcon] })
+@Component({
+  selector: 'nuv-help',
+  templateUrl: '../html/help.html',
+  styleUrl: '../html/help.css',
+  imports: [KeyValuePipe, NuvBar, NuvIcon],
+})
 export class HelpController implements ScreenLifecycle {
   private readonly $serviceHelp = inject(ServiceHelp);
   private readonly nuvTransition = inject(NuvTransition);

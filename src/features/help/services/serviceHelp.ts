@@ -29,7 +29,9 @@ export class ServiceHelp {
 
   /** Help for the page from which the member came. */
   getPageData(): Promise<readonly HelpTopic[]> {
-    return this.$sdkAdapter.callSDKGet('contextualHelp', { query: { ...this.deviceQuery(), helpTopic: this.pageTopic() } });
+    return this.$sdkAdapter.callSDKGet('contextualHelp', {
+      query: { ...this.deviceQuery(), helpTopic: this.pageTopic() },
+    });
   }
 
   /** Help is general from now on. Answers whether it was about a page before. */

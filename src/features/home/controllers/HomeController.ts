@@ -21,7 +21,11 @@ import { VotingService } from '@features/voting/nuv-Voting';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { ZqMBanner } from '../directives/zqMBanner';
-import { ZqMHomeContentPhone, ZqMHomeContentTabletLandscape, ZqMHomeContentTabletPortrait } from '../directives/zqMHomeContent';
+import {
+  ZqMHomeContentPhone,
+  ZqMHomeContentTabletLandscape,
+  ZqMHomeContentTabletPortrait,
+} from '../directives/zqMHomeContent';
 import { ZqMMaintenanceBanner } from '../directives/zqMMaintenanceBanner';
 import { ZqMTooltip } from '../directives/zqMTooltip';
 import { FeatureList } from '../filters/featureList';
@@ -36,7 +40,12 @@ const DISMISSED_KEY = 'mobapp_dismiss_ad';
 const OVERLAY_MS = 50;
 /** News from the host that says the same again changes nothing on view. */
 const bySense = { equal: (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other) };
-const AUTODEPOSIT: LaunchItem = { feature: 'Autodeposit', path: 'autodeposit', featurePathType: VIEW_TYPES.VIEW_LOCAL, authenticate: true };
+const AUTODEPOSIT: LaunchItem = {
+  feature: 'Autodeposit',
+  path: 'autodeposit',
+  featurePathType: VIEW_TYPES.VIEW_LOCAL,
+  authenticate: true,
+};
 
 /** The app's first screen, where every way home ends. A credit union's own home screen extends it and brings a template of its own. */
 @Component({
@@ -44,8 +53,19 @@ const AUTODEPOSIT: LaunchItem = { feature: 'Autodeposit', path: 'autodeposit', f
   templateUrl: '../html/home.html',
   styleUrl: '../html/home.css',
   imports: [
-    NuvBar, NuvBarLeft, NuvBarRight, NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen,
-    ZqMBanner, ZqMHomeContentPhone, ZqMHomeContentTabletLandscape, ZqMHomeContentTabletPortrait, ZqMMaintenanceBanner, ZqMTooltip,
+    NuvBar,
+    NuvBarLeft,
+    NuvBarRight,
+    NuvIconAlert,
+    NuvIconHelp,
+    NuvIconLock,
+    NuvIconLockOpen,
+    ZqMBanner,
+    ZqMHomeContentPhone,
+    ZqMHomeContentTabletLandscape,
+    ZqMHomeContentTabletPortrait,
+    ZqMMaintenanceBanner,
+    ZqMTooltip,
   ],
 })
 export class HomeController implements OnInit, ScreenLifecycle {
@@ -82,7 +102,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
   readonly dataStatus = signal({ loaded: !!this.lastVisit, error: false });
   readonly dataReady = computed(() => this.dataStatus().loaded && !this.dataStatus().error);
 
-  readonly getLayout = computed(() => (this.isPhone() ? 'PHONE' : this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE'));
+  readonly getLayout = computed(() =>
+    this.isPhone() ? 'PHONE' : this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE',
+  );
 
   readonly isMaintenanceBannerShowing = computed(() => {
     const { isMaintenanceBannerEnabled, maintenanceMessage } = this.bannerData();
@@ -92,7 +114,13 @@ export class HomeController implements OnInit, ScreenLifecycle {
     const { banners, isMaintenanceBannerEnabled, bannerDismissed } = this.bannerData();
     return !!banners?.length && !isMaintenanceBannerEnabled && !bannerDismissed && this.hasRoomForBanners();
   });
-  readonly isTooltipShowing = computed(() => !!this.bannerData().tips && !this.isBannerShowing() && !this.isMaintenanceBannerShowing() && this.hasRoomForBanners());
+  readonly isTooltipShowing = computed(
+    () =>
+      !!this.bannerData().tips &&
+      !this.isBannerShowing() &&
+      !this.isMaintenanceBannerShowing() &&
+      this.hasRoomForBanners(),
+  );
 
   readonly onBannerClicked = oneAtATime(async ({ link }: Banner) => {
     try {
@@ -110,17 +138,27 @@ export class HomeController implements OnInit, ScreenLifecycle {
     whileAlive('NUV:login', () => this.signedIn());
     whileAlive('NUV:logout', () => this.signedOut());
     this.scope.onDestroy(() => {
-      if (this.dataReady()) this.$serviceHome.keepVisit({ title: this.homePageTitle(), icons: this.icons(), bannerData: this.bannerData() });
+      if (this.dataReady())
+        this.$serviceHome.keepVisit({
+          title: this.homePageTitle(),
+          icons: this.icons(),
+          bannerData: this.bannerData(),
+        });
     });
   }
 
   ngOnInit(): void {
     if (this._HomeTextProperties().get('Modal.enabled') === 'true') {
-      void this.$serviceModal.init(() => import('../directives/marketingModal').then((file) => file.MarketingModal), this.scope, this._HomeTextProperties(), {
-        showOnce: true,
-        accept: () => this.NuvLaunchAdaptor.launchNuvView({ ...AUTODEPOSIT }),
-        decline: (hide) => hide(),
-      });
+      void this.$serviceModal.init(
+        () => import('../directives/marketingModal').then((file) => file.MarketingModal),
+        this.scope,
+        this._HomeTextProperties(),
+        {
+          showOnce: true,
+          accept: () => this.NuvLaunchAdaptor.launchNuvView({ ...AUTODEPOSIT }),
+          decline: (hide) => hide(),
+        },
+      );
     }
     void this.loadHomeData('FirstRun');
   }
@@ -168,7 +206,10 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   onBannerDismissed(): void {
     this.$serviceBanner.dismissBanner(DISMISSED_KEY);
-    this.bannerData.update((data) => ({ ...data, bannerDismissed: this.$serviceBanner.isBannerDismissed(DISMISSED_KEY) }));
+    this.bannerData.update((data) => ({
+      ...data,
+      bannerDismissed: this.$serviceBanner.isBannerDismissed(DISMISSED_KEY),
+    }));
   }
 
   /** The last step of every load of the screen: the next "Home" event may pass, and the shell takes its overlay away. */
@@ -186,7 +227,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   private async loadNickName(): Promise<void> {
     const stillSameSignIn = signInTest();
-    const nickname = this.nameFromShell() ?? (await this.lastLoginNickname.getNickname(this._HomeTextProperties().get('HomePageTitle')));
+    const nickname =
+      this.nameFromShell() ??
+      (await this.lastLoginNickname.getNickname(this._HomeTextProperties().get('HomePageTitle')));
     // A late answer must not bring back the name of the member before.
     if (!stillSameSignIn()) return;
     this.isGreetingCurrent = stillSameSignIn;
@@ -199,7 +242,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
     const shell = window.AppConfig;
     const home = this._HomeTextProperties().get('HomePageTitle');
     if (shell?.getIsOktaOAuthEnabled?.() === 'true') return home;
-    return shell && NUV.AppConfig.isOAuthEnabled === 'true' && this.isLoggedIn() ? shell.getOAuthNickName?.() || home : undefined;
+    return shell && NUV.AppConfig.isOAuthEnabled === 'true' && this.isLoggedIn()
+      ? shell.getOAuthNickName?.() || home
+      : undefined;
   }
 
   private async loadIconData(): Promise<void> {
@@ -218,7 +263,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
         closeIcon: setup.isMarketingBannerCloseButtonEnabled,
         banners: setup.banners,
         bannerDismissed: this.$serviceBanner.isBannerDismissed(DISMISSED_KEY),
-        isMaintenanceBannerEnabled: setup.isMaintenanceBannerEnabled && this.$serviceBanner.maintenanceBannerActive(setup.startDate, setup.endDate),
+        isMaintenanceBannerEnabled:
+          setup.isMaintenanceBannerEnabled &&
+          this.$serviceBanner.maintenanceBannerActive(setup.startDate, setup.endDate),
         maintenanceMessage: setup.maintenanceMessage,
         tips: setup.tips,
       });

@@ -126,7 +126,9 @@ export abstract class QuickviewController implements OnInit {
     if (this.isLoading()) return;
     this.show({});
     const hasSignedInHere = this.$serviceQuickView.getLastLoginSuccess() === 'true';
-    this.tip.set(this.last401Error ? 'Error.BalanceRefresh' : hasSignedInHere ? INTRO : 'ShowBalance.Intro.ForNotMemorizedAccount');
+    this.tip.set(
+      this.last401Error ? 'Error.BalanceRefresh' : hasSignedInHere ? INTRO : 'ShowBalance.Intro.ForNotMemorizedAccount',
+    );
   }
 
   private signedIn(): void {

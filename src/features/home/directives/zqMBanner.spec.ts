@@ -7,10 +7,17 @@ describe('the marketing banners', () => {
 
   function show(...sources: string[]) {
     const shown = TestBed.createComponent(ZqMBanner);
-    shown.componentRef.setInput('banners', sources.map((src, i) => ({ src, link: String(i) })));
+    shown.componentRef.setInput(
+      'banners',
+      sources.map((src, i) => ({ src, link: String(i) })),
+    );
     shown.detectChanges();
     const element = shown.nativeElement as HTMLElement;
-    return { banners: shown.componentInstance, element, onView: () => (shown.detectChanges(), element.querySelector('.on')?.textContent) };
+    return {
+      banners: shown.componentInstance,
+      element,
+      onView: () => (shown.detectChanges(), element.querySelector('.on')?.textContent),
+    };
   }
 
   it('take turns, and a tap is for the one on view', () => {

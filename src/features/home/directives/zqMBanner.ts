@@ -1,4 +1,15 @@
-import { Component, DestroyRef, ElementRef, ViewEncapsulation, effect, inject, input, linkedSignal, output, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  ViewEncapsulation,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+} from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -45,7 +56,10 @@ export class ZqMBanner {
   private pictureFailed(picture: HTMLImageElement): void {
     const index = [...this.element.querySelectorAll('.banner')].findIndex((banner) => banner.contains(picture));
     const address = `<code>${escapeMarkup(picture.getAttribute('src'))}</code>`;
-    const error: Banner = { id: `error-banner-${index}`, src: `<h4>Error</h4><p>There was an error loading the banner at URL: ${address}</p>` };
+    const error: Banner = {
+      id: `error-banner-${index}`,
+      src: `<h4>Error</h4><p>There was an error loading the banner at URL: ${address}</p>`,
+    };
     this.slides.update((slides) => slides.with(index, error));
   }
 }

@@ -6,10 +6,20 @@ import { rendered } from '@testing/rendered';
 import { ZqMFlexIconGrid } from './zqMFlexIconGrid';
 
 it('the messages icons count unread messages and transactions to approve, also when a later count fails', async () => {
-  const host = new FakeHost().answers('unreadMessagesCount.get', { unreadMessagesCount: '2' }).answers('mobileMessages.get', { myTxApprovalCount: 3 });
+  const host = new FakeHost()
+    .answers('unreadMessagesCount.get', { unreadMessagesCount: '2' })
+    .answers('mobileMessages.get', { myTxApprovalCount: 3 });
   TestBed.configureTestingModule({ providers: [host.provider] });
-  const icons = [{ feature: 'MessageSummary2', iconLabel: 'Host<br>label' }, { feature: 'Alerts', iconLabel: 'Not this' }];
-  const grid = await rendered(ZqMFlexIconGrid, { textProperties: new Properties({ MessageSummary2: '', Alerts: 'Alerts' }), icons, rows: 3, columns: 3 });
+  const icons = [
+    { feature: 'MessageSummary2', iconLabel: 'Host<br>label' },
+    { feature: 'Alerts', iconLabel: 'Not this' },
+  ];
+  const grid = await rendered(ZqMFlexIconGrid, {
+    textProperties: new Properties({ MessageSummary2: '', Alerts: 'Alerts' }),
+    icons,
+    rows: 3,
+    columns: 3,
+  });
   nuvEvents.broadcast('NUV:login');
   await vi.waitFor(() => expect(grid.texts('.tile')).toEqual(['5Hostlabel', 'Alerts']));
 

@@ -25,19 +25,31 @@ abstract class ZqMHomeContent {
   readonly grid = computed(() => (this.$sdkLoginStatusService.isLoggedIn() ? this.signedIn : this.signedOut));
 }
 
-@Component({ selector: 'zq-m-home-content-phone', templateUrl: './html/zq-m-home-content.html', imports: [ZqMFlexIconGrid, ZqMQuickview] })
+@Component({
+  selector: 'zq-m-home-content-phone',
+  templateUrl: './html/zq-m-home-content.html',
+  imports: [ZqMFlexIconGrid, ZqMQuickview],
+})
 export class ZqMHomeContentPhone extends ZqMHomeContent {
   protected readonly signedIn = { rows: 3, columns: 3 };
   protected readonly signedOut = this.signedIn;
 }
 
-@Component({ selector: 'zq-m-home-content-tablet-portrait', templateUrl: './html/zq-m-home-content.html', imports: [ZqMFlexIconGrid, ZqMQuickview] })
+@Component({
+  selector: 'zq-m-home-content-tablet-portrait',
+  templateUrl: './html/zq-m-home-content.html',
+  imports: [ZqMFlexIconGrid, ZqMQuickview],
+})
 export class ZqMHomeContentTabletPortrait extends ZqMHomeContent {
   protected readonly signedIn = { rows: 3, columns: 4 };
   protected readonly signedOut = { rows: 4, columns: 4 };
 }
 
-@Component({ selector: 'zq-m-home-content-tablet-landscape', templateUrl: './html/zq-m-home-content.html', imports: [ZqMFlexIconGrid, ZqMQuickview] })
+@Component({
+  selector: 'zq-m-home-content-tablet-landscape',
+  templateUrl: './html/zq-m-home-content.html',
+  imports: [ZqMFlexIconGrid, ZqMQuickview],
+})
 export class ZqMHomeContentTabletLandscape extends ZqMHomeContent {
   protected readonly signedIn = { rows: 4, columns: 3 };
   protected readonly signedOut = { rows: 2, columns: 6 };

@@ -5,7 +5,8 @@ import { NuvIconAlert } from '@core/directives/nuvIcons';
 /** The host's word on maintenance under way, without pictures. */
 @Component({
   selector: 'zq-m-maintenance-banner',
-  template: '<div class="box warnings" role="status"><nuv-icon-alert /><div><span [innerHTML]="text()"></span></div></div>',
+  template:
+    '<div class="box warnings" role="status"><nuv-icon-alert /><div><span [innerHTML]="text()"></span></div></div>',
   imports: [NuvIconAlert],
 })
 export class ZqMMaintenanceBanner {
@@ -16,7 +17,9 @@ export class ZqMMaintenanceBanner {
 
   constructor() {
     // A question that was open before the maintenance began is of no use now.
-    afterNextRender(() => document.querySelectorAll<HTMLDialogElement>('dialog.popup[open]').forEach((popup) => popup.close()));
+    afterNextRender(() =>
+      document.querySelectorAll<HTMLDialogElement>('dialog.popup[open]').forEach((popup) => popup.close()),
+    );
   }
 
   private cleaned(): string {

@@ -16,8 +16,26 @@ const SIGN_IN_FIRST = texts['ShowBalance.Intro.ForNotMemorizedAccount'];
 const ENABLE_PREVIEW = texts['ShowBalance.Intro'];
 const TOKEN = { memberships: [{}], loginKey: '7', token: 'kept' };
 
-const balances = (...names: string[]) => names.map((acctDesc, i) => ({ acctDesc, balance: { value: 1234.5 }, timestamp: new Date(2018, 2, 5, 21, 5).getTime(), productIdString: `p${i}` }));
-const accounts = (...names: string[]) => ({ memberships: [{ accounts: names.map((name) => ({ accountId: name, name, balance: -20, bankId: name, pfmAvailable: name === 'Chequing' })) }] });
+const balances = (...names: string[]) =>
+  names.map((acctDesc, i) => ({
+    acctDesc,
+    balance: { value: 1234.5 },
+    timestamp: new Date(2018, 2, 5, 21, 5).getTime(),
+    productIdString: `p${i}`,
+  }));
+const accounts = (...names: string[]) => ({
+  memberships: [
+    {
+      accounts: names.map((name) => ({
+        accountId: name,
+        name,
+        balance: -20,
+        bankId: name,
+        pfmAvailable: name === 'Chequing',
+      })),
+    },
+  ],
+});
 
 describe('the balance preview', () => {
   const launchNuvView = vi.fn();
@@ -49,7 +67,12 @@ describe('the balance preview', () => {
       .answers('userPreferences.get', []);
     await TestBed.configureTestingModule({
       imports: [ZqMQuickview],
-      providers: [host.provider, provideNavigation(() => []), { provide: NuvLaunchAdaptor, useValue: { launchNuvView } }, { provide: Dialogs, useValue: { alert } }],
+      providers: [
+        host.provider,
+        provideNavigation(() => []),
+        { provide: NuvLaunchAdaptor, useValue: { launchNuvView } },
+        { provide: Dialogs, useValue: { alert } },
+      ],
     }).compileComponents();
     const $utilService = TestBed.inject(UtilService);
     vi.spyOn($utilService, 'isTablet').mockImplementation(() => isTablet);
@@ -81,7 +104,13 @@ describe('the balance preview', () => {
     expect(names()).toEqual(['Saved']);
     expect(shown('.money, p')).toEqual(['$1,234.50', expect.stringMatching(/^on 5-Mar-18 at 09:05 PM \S+ Refresh$/)]);
     await tap('.account');
-    expect(launchNuvView).toHaveBeenCalledWith(expect.objectContaining({ featurePathType: 2, authenticate: true, serverPath: '/OnlineBanking/Accounts/Activity/?newPid=p0' }));
+    expect(launchNuvView).toHaveBeenCalledWith(
+      expect.objectContaining({
+        featurePathType: 2,
+        authenticate: true,
+        serverPath: '/OnlineBanking/Accounts/Activity/?newPid=p0',
+      }),
+    );
   });
 
   it.each([
@@ -92,7 +121,9 @@ describe('the balance preview', () => {
     const { tip, tap } = await open(false);
     expect(tip()).toBe(text);
     await tap('.tip');
-    expect(launchNuvView).toHaveBeenCalledWith(expect.objectContaining({ authenticate, serverPath: '/OnlineBanking/Settings/?openPreferences=true' }));
+    expect(launchNuvView).toHaveBeenCalledWith(
+      expect.objectContaining({ authenticate, serverPath: '/OnlineBanking/Settings/?openPreferences=true' }),
+    );
   });
 
   it('waits for the next sign-in when the shell wants a new token', async () => {
@@ -149,7 +180,12 @@ describe('the balance preview', () => {
   it.each([
     ['shows what the host lets the device see', () => undefined, ['Saved'], undefined],
     ['shows nothing of the member without a token', () => (keptToken = undefined), [], ENABLE_PREVIEW],
-    ['shows nothing of the member when the host fails', () => host.refuses('quickviewBalance.update', 500), [], ENABLE_PREVIEW],
+    [
+      'shows nothing of the member when the host fails',
+      () => host.refuses('quickviewBalance.update', 500),
+      [],
+      ENABLE_PREVIEW,
+    ],
   ])('after the member has signed out, %s', async (_, given, accountNames, text) => {
     const { names, tip, report } = await open(true);
     given();
@@ -173,7 +209,9 @@ describe('the balance preview', () => {
   it('comes back on the same slide, or on the first when that is gone', async () => {
     const { find, tap, page } = await open(true);
     await tap('.round:last-child');
-    const shown = (root: HTMLElement) => [...root.querySelectorAll<HTMLElement>('.slide')].find((slide) => !slide.inert)?.querySelector('.name')?.textContent;
+    const shown = (root: HTMLElement) =>
+      [...root.querySelectorAll<HTMLElement>('.slide')].find((slide) => !slide.inert)?.querySelector('.name')
+        ?.textContent;
     expect(shown(page)).toBe('Savings');
     expect(find('.round:last-child').ariaDisabled).toBe('true');
 
@@ -187,7 +225,10 @@ describe('the balance preview', () => {
   });
 
   it.each([
-    [{ lastLogin: new Date(2018, 2, 5, 21, 5).getTime(), channel: 'MOBILEAPP' }, /^Last Logged\s+in on 05-Mar-18 at 09:05 PM\s+\S+ via Mobile App$/],
+    [
+      { lastLogin: new Date(2018, 2, 5, 21, 5).getTime(), channel: 'MOBILEAPP' },
+      /^Last Logged\s+in on 05-Mar-18 at 09:05 PM\s+\S+ via Mobile App$/,
+    ],
     [{}, /^No last login information found\.$/],
   ])('tells of the sign-in before: %j', async (answer, message) => {
     host.answers('lastLoginInfo.get', answer);
@@ -203,8 +244,14 @@ describe('the balance preview', () => {
 
     it('has the last days and the categories of a signed-in member', async () => {
       const { texts: shown, report } = await open(true);
-      expect(shown('.full h2')).toEqual([texts['SpendingCategories.TopCategoriesTitle'], texts['QuickView.RecentTransactions.Title']]);
-      expect(shown('.full li, .full p.soft')).toEqual([texts['SpendingCategories.NoCategoryMessage'], texts['QuickView.RecentTransactions.NoRecentTransactionMessage']]);
+      expect(shown('.full h2')).toEqual([
+        texts['SpendingCategories.TopCategoriesTitle'],
+        texts['QuickView.RecentTransactions.Title'],
+      ]);
+      expect(shown('.full li, .full p.soft')).toEqual([
+        texts['SpendingCategories.NoCategoryMessage'],
+        texts['QuickView.RecentTransactions.NoRecentTransactionMessage'],
+      ]);
       await report(false);
       expect(shown('h2')).toEqual([]);
     });

@@ -23,7 +23,16 @@ const RELOAD_DELAY_MS = 700;
   templateUrl: './html/zq-m-quickview.html',
   styleUrl: './html/zq-m-quickview.css',
   providers: [{ provide: QuickviewController, useExisting: forwardRef(() => ZqMQuickview) }],
-  imports: [NuvIconArrowLeft, NuvIconArrowRight, Slide, SlideBox, ZqMQuickviewAccountInfo, ZqMQuickviewRecentTransactions, ZqMQuickviewSpendingCategories, ZqMQuickviewTransactionGraph],
+  imports: [
+    NuvIconArrowLeft,
+    NuvIconArrowRight,
+    Slide,
+    SlideBox,
+    ZqMQuickviewAccountInfo,
+    ZqMQuickviewRecentTransactions,
+    ZqMQuickviewSpendingCategories,
+    ZqMQuickviewTransactionGraph,
+  ],
 })
 export class ZqMQuickview extends QuickviewController {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
@@ -63,7 +72,9 @@ export class ZqMQuickview extends QuickviewController {
     const texts = this.textProperties();
     const { formattedDate, timeZone, channelKey } = this.data().lastLoginInfo ?? {};
     const channel = channelKey ? ` via ${texts.get(channelKey)}` : '';
-    const message = formattedDate ? `${texts.get('LastLogin.LastLogLabel')} ${formattedDate} ${timeZone}${channel}` : texts.get('LastLogin.NotFound.Label');
+    const message = formattedDate
+      ? `${texts.get('LastLogin.LastLogLabel')} ${formattedDate} ${timeZone}${channel}`
+      : texts.get('LastLogin.NotFound.Label');
     void this.dialogs.alert(message, texts.get('LastLoginLink.Label'), texts.get('LastLogin.Button'));
   }
 

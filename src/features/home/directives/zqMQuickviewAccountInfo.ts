@@ -6,7 +6,11 @@ import { QuickviewAccount } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 
 /** An account's name and balance, and when the balance was read. */
-@Component({ selector: 'zq-m-quickview-account-info', templateUrl: './html/zq-m-quickview-account-info.html', styleUrl: './html/zq-m-quickview-account-info.css' })
+@Component({
+  selector: 'zq-m-quickview-account-info',
+  templateUrl: './html/zq-m-quickview-account-info.html',
+  styleUrl: './html/zq-m-quickview-account-info.css',
+})
 export class ZqMQuickviewAccountInfo {
   readonly preview = inject(QuickviewController);
   readonly spoken = spoken;
@@ -15,5 +19,7 @@ export class ZqMQuickviewAccountInfo {
   readonly onRefresh = output();
 
   readonly amount = computed(() => currencyText(this.account().balance.value));
-  readonly read = computed(() => dateText(this.account().timestamp, isFrench() ? "'le' d MMM yyyy 'à' HH:mm" : "'on' d-MMM-yy 'at' hh:mm a"));
+  readonly read = computed(() =>
+    dateText(this.account().timestamp, isFrench() ? "'le' d MMM yyyy 'à' HH:mm" : "'on' d-MMM-yy 'at' hh:mm a"),
+  );
 }

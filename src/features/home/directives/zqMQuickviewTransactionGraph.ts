@@ -1,7 +1,15 @@
 import { Component, computed, input } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { isFrench } from '@common/spoken';
-import { FIRST_DAY, TODAY, formatYAxis, getDailyBalanceFromTransactions, oldestDayAmount, padDataSeries, startOfDay } from '../services/balanceSeries';
+import {
+  FIRST_DAY,
+  TODAY,
+  formatYAxis,
+  getDailyBalanceFromTransactions,
+  oldestDayAmount,
+  padDataSeries,
+  startOfDay,
+} from '../services/balanceSeries';
 import { AccountTransaction, QuickviewAccount } from '../services/quickviewData';
 
 /** Where the highest and the lowest balance are drawn, in percent from above. The fill goes on to the bottom. */
@@ -21,11 +29,17 @@ export class ZqMQuickviewTransactionGraph {
   readonly transactions = input.required<readonly AccountTransaction[] | undefined>();
 
   readonly getId = computed(() => `qv-chart-${this.account().productIdString}`);
-  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map((day) => dateText(startOfDay(day), isFrench() ? 'd MMM' : 'MMM d'));
+  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map((day) =>
+    dateText(startOfDay(day), isFrench() ? 'd MMM' : 'MMM d'),
+  );
 
   readonly points = computed(() => {
     const transactions = this.transactions() ?? [];
-    const series = padDataSeries(this.account().balance.value, transactions.length ? oldestDayAmount(transactions) : 0, getDailyBalanceFromTransactions(transactions));
+    const series = padDataSeries(
+      this.account().balance.value,
+      transactions.length ? oldestDayAmount(transactions) : 0,
+      getDailyBalanceFromTransactions(transactions),
+    );
     const balances = series.map(({ balance }) => balance);
     const [min, max] = [Math.min(...balances), Math.max(...balances)];
     const range = Math.max(SMALLEST_RANGE, max - min);
@@ -38,5 +52,9 @@ export class ZqMQuickviewTransactionGraph {
   });
   readonly first = computed(() => this.points()[0]);
   readonly last = computed(() => this.points()[this.points().length - 1]);
-  readonly line = computed(() => this.points().map(({ x, y }) => `${x},${y}`).join(' '));
+  readonly line = computed(() =>
+    this.points()
+      .map(({ x, y }) => `${x},${y}`)
+      .join(' '),
+  );
 }

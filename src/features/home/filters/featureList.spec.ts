@@ -15,7 +15,13 @@ const items: LaunchItem[] = [
 describe('the features of a menu', () => {
   it.each([
     { who: 'anybody', signedIn: false, business: false, applePay: false, stay: ['Alerts'] },
-    { who: 'a member', signedIn: true, business: false, applePay: true, stay: ['Alerts', 'Epost', 'QuibGrow', 'ApplePay'] },
+    {
+      who: 'a member',
+      signedIn: true,
+      business: false,
+      applePay: true,
+      stay: ['Alerts', 'Epost', 'QuibGrow', 'ApplePay'],
+    },
     { who: 'a business', signedIn: true, business: true, applePay: false, stay: ['Alerts', 'Invoicing', 'Epost'] },
   ])('are for $who: $stay', ({ signedIn, business, applePay, stay }) => {
     TestBed.configureTestingModule({
@@ -24,6 +30,10 @@ describe('the features of a menu', () => {
         { provide: ApplePayService, useValue: { checkApplePay: () => applePay } },
       ],
     });
-    expect(TestBed.inject(FeatureList).filter(items).map(({ feature }) => feature)).toEqual(stay);
+    expect(
+      TestBed.inject(FeatureList)
+        .filter(items)
+        .map(({ feature }) => feature),
+    ).toEqual(stay);
   });
 });

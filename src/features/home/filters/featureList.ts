@@ -10,7 +10,9 @@ export class FeatureList {
   private readonly applePayService = inject(ApplePayService);
 
   filter(items: readonly LaunchItem[]): LaunchItem[] {
-    const suits = this.$sdkLoginStatusService.isLoggedIn() ? suitsMember(this.$sdkLoginStatusService.isKvrtUser()) : suitsAnybody;
+    const suits = this.$sdkLoginStatusService.isLoggedIn()
+      ? suitsMember(this.$sdkLoginStatusService.isKvrtUser())
+      : suitsAnybody;
     return items.filter((item) => suits(item) && (item.feature !== 'ApplePay' || this.applePayService.checkApplePay()));
   }
 }

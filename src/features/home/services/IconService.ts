@@ -11,6 +11,8 @@ export class IconService {
   private readonly deviceQuery = deviceQuery();
 
   async getIcons(): Promise<readonly LaunchItem[]> {
-    return withoutMobileDebitWhereOff(await this.$sdkAdapter.callSDKGet<LaunchItem[]>('homePageSetup', { query: this.deviceQuery() }));
+    return withoutMobileDebitWhereOff(
+      await this.$sdkAdapter.callSDKGet<LaunchItem[]>('homePageSetup', { query: this.deviceQuery() }),
+    );
   }
 }

@@ -1,16 +1,28 @@
 import { dayText } from '@common/localDay';
-import { formatYAxis, getDailyBalanceFromTransactions, oldestDayAmount, padDataSeries, startOfDay } from './balanceSeries';
+import {
+  formatYAxis,
+  getDailyBalanceFromTransactions,
+  oldestDayAmount,
+  padDataSeries,
+  startOfDay,
+} from './balanceSeries';
 import { AccountTransaction } from './quickviewData';
 
 /** [day, amount, balance after it], the newest first. */
 type Given = [day: number, amount: number, running: number];
 
 const transaction = ([day, amount, running]: Given) =>
-  ({ effectiveDate: dayText(startOfDay(day)), amount: { value: amount, currency: 'CAD' }, runningBalance: { value: running } }) as AccountTransaction;
+  ({
+    effectiveDate: dayText(startOfDay(day)),
+    amount: { value: amount, currency: 'CAD' },
+    runningBalance: { value: running },
+  }) as AccountTransaction;
 
 function series(balance: number, given: Given[]): number[][] {
   const transactions = given.map(transaction);
-  return padDataSeries(balance, oldestDayAmount(transactions), getDailyBalanceFromTransactions(transactions)).map((point) => [point.day, point.balance]);
+  return padDataSeries(balance, oldestDayAmount(transactions), getDailyBalanceFromTransactions(transactions)).map(
+    (point) => [point.day, point.balance],
+  );
 }
 
 describe('the balance of the last 15 days', () => {
@@ -19,19 +31,95 @@ describe('the balance of the last 15 days', () => {
   afterEach(() => vi.useRealTimers());
 
   it.each<[string, number, Given[], number[][]]>([
-    ['stays level without transactions', 500, [], [[-14, 500], [0, 500]]],
-    ['steps on the only day', 480, [[-5, -20, 480]], [[-14, 500], [-6, 500], [-5, 480], [0, 480]]],
-    ['steps today', 500, [[0, -20, 500]], [[-14, 520], [-1, 520], [0, 500]]],
-    ['starts with the only day', 500, [[-14, -20, 500]], [[-14, 500], [0, 500]]],
-    ['starts the day before the first transaction', 250, [[-3, -50, 250], [-10, 50, 300]], [[-14, 250], [-11, 250], [-10, 300], [-3, 250], [0, 250]]],
-    ['has one day before the second', 250, [[0, -50, 250], [-13, 50, 300]], [[-14, 250], [-13, 300], [0, 250]]],
-    ['begins with what there was before all of the oldest day', 450, [[-2, -30, 450], [-2, -20, 480]], [[-14, 500], [-3, 500], [-2, 450], [0, 450]]],
+    [
+      'stays level without transactions',
+      500,
+      [],
+      [
+        [-14, 500],
+        [0, 500],
+      ],
+    ],
+    [
+      'steps on the only day',
+      480,
+      [[-5, -20, 480]],
+      [
+        [-14, 500],
+        [-6, 500],
+        [-5, 480],
+        [0, 480],
+      ],
+    ],
+    [
+      'steps today',
+      500,
+      [[0, -20, 500]],
+      [
+        [-14, 520],
+        [-1, 520],
+        [0, 500],
+      ],
+    ],
+    [
+      'starts with the only day',
+      500,
+      [[-14, -20, 500]],
+      [
+        [-14, 500],
+        [0, 500],
+      ],
+    ],
+    [
+      'starts the day before the first transaction',
+      250,
+      [
+        [-3, -50, 250],
+        [-10, 50, 300],
+      ],
+      [
+        [-14, 250],
+        [-11, 250],
+        [-10, 300],
+        [-3, 250],
+        [0, 250],
+      ],
+    ],
+    [
+      'has one day before the second',
+      250,
+      [
+        [0, -50, 250],
+        [-13, 50, 300],
+      ],
+      [
+        [-14, 250],
+        [-13, 300],
+        [0, 250],
+      ],
+    ],
+    [
+      'begins with what there was before all of the oldest day',
+      450,
+      [
+        [-2, -30, 450],
+        [-2, -20, 480],
+      ],
+      [
+        [-14, 500],
+        [-3, 500],
+        [-2, 450],
+        [0, 450],
+      ],
+    ],
   ])('%s', (_, balance, given, points) => {
     expect(series(balance, given)).toEqual(points);
   });
 
   it('takes a moment for the day on which it lies', () => {
-    expect(getDailyBalanceFromTransactions([{ ...transaction([0, 1, 5]), effectiveDate: new Date(2018, 2, 15).getTime() }])).toEqual([{ day: -1, balance: 5 }]);
+    expect(
+      getDailyBalanceFromTransactions([{ ...transaction([0, 1, 5]), effectiveDate: new Date(2018, 2, 15).getTime() }]),
+    ).toEqual([{ day: -1, balance: 5 }]);
   });
 });
 

@@ -33,7 +33,9 @@ export function getDailyBalanceFromTransactions(transactions: readonly AccountTr
 /** What came in and went out on the oldest day, taken together. */
 export function oldestDayAmount(transactions: readonly AccountTransaction[]): number {
   const oldest = Math.min(...transactions.map(({ effectiveDate }) => dayOf(effectiveDate)));
-  return transactions.filter(({ effectiveDate }) => dayOf(effectiveDate) === oldest).reduce((sum, { amount }) => sum + amount.value, 0);
+  return transactions
+    .filter(({ effectiveDate }) => dayOf(effectiveDate) === oldest)
+    .reduce((sum, { amount }) => sum + amount.value, 0);
 }
 
 /** Draws the series out over the whole window, from the balance before the oldest day to today's. */
@@ -46,7 +48,11 @@ export function padDataSeries(currentBalance: number, oldestDayAmount: number, d
   // Since a single day nothing else has happened, and the current balance is the newest.
   const points = dailySeries.length === 1 ? [{ day: first.day, balance: currentBalance }] : dailySeries;
   const last = points[points.length - 1];
-  return [...daysBefore.map((day) => ({ day, balance: opening })), ...points, ...(last.day === TODAY ? [] : [{ day: TODAY, balance: last.balance }])];
+  return [
+    ...daysBefore.map((day) => ({ day, balance: opening })),
+    ...points,
+    ...(last.day === TODAY ? [] : [{ day: TODAY, balance: last.balance }]),
+  ];
 }
 
 /** A balance in a few characters: 999, 1.2k, -2.5m. */

@@ -18,9 +18,16 @@ export class LastLogin {
   private readonly $sdkAdapter = inject(SdkAdapter);
 
   async read(dateFormat = ''): Promise<LastLoginRecord> {
-    const { lastLogin, channel = '' } = await this.$sdkAdapter.callSDKGet<{ lastLogin?: number | string; channel?: string }>('lastLoginInfo');
+    const { lastLogin, channel = '' } = await this.$sdkAdapter.callSDKGet<{
+      lastLogin?: number | string;
+      channel?: string;
+    }>('lastLoginInfo');
     const time = new Date(lastLogin ?? 0);
     const isKnown = time.getTime() > 0;
-    return { formattedDate: isKnown ? dateText(time, dateFormat) : null, timeZone: isKnown ? timeZoneName(time) : '', channelKey: CHANNEL_KEYS[channel] };
+    return {
+      formattedDate: isKnown ? dateText(time, dateFormat) : null,
+      timeZone: isKnown ? timeZoneName(time) : '',
+      channelKey: CHANNEL_KEYS[channel],
+    };
   }
 }

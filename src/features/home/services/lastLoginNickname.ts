@@ -6,7 +6,9 @@ import { SdkAdapter } from '@core/services/sdkAdapter';
 @Injectable({ providedIn: 'root' })
 export class LastLoginNickname {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly askHost = askOnce(() => this.$sdkAdapter.callSDKGet<{ lastLoginNickname?: string }>('lastLoginNickname'));
+  private readonly askHost = askOnce(() =>
+    this.$sdkAdapter.callSDKGet<{ lastLoginNickname?: string }>('lastLoginNickname'),
+  );
 
   async getNickname(fallback: string): Promise<string> {
     const answer = await this.askHost().catch(() => undefined);

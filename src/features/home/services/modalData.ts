@@ -20,7 +20,10 @@ export function modalDataFromProperties(data: Readonly<Record<string, unknown>>)
     const parts = key.split('.');
     const last = parts.pop() ?? '';
     // A key that leads through another key's text has no place.
-    const group = parts.reduce<Group | undefined>((above, part) => above && groupOf((above[part] ??= newGroup())), tree);
+    const group = parts.reduce<Group | undefined>(
+      (above, part) => above && groupOf((above[part] ??= newGroup())),
+      tree,
+    );
     if (group) group[last] = String(text);
   }
   return tree['Modal'];
@@ -33,11 +36,21 @@ export function modalFrom(data: Group | string | undefined, hostRoot: string): M
   const footer = groupOf(modal?.['footerBtn']);
   const buttons = BUTTONS.flatMap((action) => {
     const button = groupOf(footer?.[action]);
-    return button ? [{ label: textOf(button, 'label'), icon: textOf(button, 'icon'), click: `${action}()` as const }] : [];
+    return button
+      ? [{ label: textOf(button, 'label'), icon: textOf(button, 'icon'), click: `${action}()` as const }]
+      : [];
   });
   if (!carousel || buttons.length < BUTTONS.length) return undefined;
-  const slides = Object.values(carousel).map(groupOf).filter((slide) => slide !== undefined);
-  return { slides: slides.map((slide) => ({ imageUrl: hostRoot + textOf(slide, 'imageUrl'), imageName: textOf(slide, 'imageName') })), buttons };
+  const slides = Object.values(carousel)
+    .map(groupOf)
+    .filter((slide) => slide !== undefined);
+  return {
+    slides: slides.map((slide) => ({
+      imageUrl: hostRoot + textOf(slide, 'imageUrl'),
+      imageName: textOf(slide, 'imageName'),
+    })),
+    buttons,
+  };
 }
 
 function newGroup(): Group {

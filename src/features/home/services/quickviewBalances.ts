@@ -11,7 +11,9 @@ import { QuickviewAccount, QuickviewData, QuickviewTokenInfo } from './quickview
 import { isComplete } from './quickviewToken';
 
 /** A balance as the host gives it to a signed-out device. */
-type HostBalance = Pick<QuickviewAccount, 'acctDesc' | 'timestamp' | 'productIdString'> & { readonly balance: { readonly value: number } };
+type HostBalance = Pick<QuickviewAccount, 'acctDesc' | 'timestamp' | 'productIdString'> & {
+  readonly balance: { readonly value: number };
+};
 
 /** The statuses with which the host withholds the balances, and whether it knows who uses the device. */
 const WITHHELD: Record<number, { isSavedLogin: boolean; labelKey: string } | undefined> = {
@@ -38,13 +40,19 @@ export class QuickviewBalances {
   private async ofMember(): Promise<QuickviewAccount[]> {
     const accounts = await this.AccountsService.getAccounts();
     const timestamp = Date.now();
-    return accounts.map((account) => toSlide({ ...account, acctDesc: account.name, balance: { value: account.balance }, timestamp }));
+    return accounts.map((account) =>
+      toSlide({ ...account, acctDesc: account.name, balance: { value: account.balance }, timestamp }),
+    );
   }
 
   private async ofDevice(token: QuickviewTokenInfo): Promise<QuickviewData['balances']> {
     const stillSameSignIn = signInTest();
-    const query = isComplete(token) ? { quickViewOfflineTokenInfo: token, ...this.deviceQuery(), deviceId: this.$utilService.getDeviceID() } : {};
-    const answer = await this.$sdkAdapter.callSDKUpdate<HostBalance[] | { __status: number }>('quickviewBalance', { query });
+    const query = isComplete(token)
+      ? { quickViewOfflineTokenInfo: token, ...this.deviceQuery(), deviceId: this.$utilService.getDeviceID() }
+      : {};
+    const answer = await this.$sdkAdapter.callSDKUpdate<HostBalance[] | { __status: number }>('quickviewBalance', {
+      query,
+    });
     if (Array.isArray(answer)) return answer.map(toSlide);
     const withheld = WITHHELD[answer.__status];
     if (!withheld) throw answer;

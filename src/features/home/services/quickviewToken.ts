@@ -31,7 +31,9 @@ export class QuickviewToken {
 
   readonly renew = askOnce(async (): Promise<QuickviewTokenInfo> => {
     const stillSameSignIn = signInTest();
-    const answer = await this.$sdkAdapter.callSDKGet<QuickviewTokenInfo>('quickviewToken', { query: this.deviceQuery() });
+    const answer = await this.$sdkAdapter.callSDKGet<QuickviewTokenInfo>('quickviewToken', {
+      query: this.deviceQuery(),
+    });
     const { memberships, loginKey, token } = answer;
     if (stillSameSignIn()) plugin().persistTokenInfo(JSON.stringify({ memberships, loginKey, token }), () => undefined);
     return answer;

@@ -23,8 +23,15 @@ describe('the host’s banners', () => {
 
   it('come with their pictures from the host, in the device’s resolution', async () => {
     vi.stubGlobal('devicePixelRatio', 2);
-    const sources = ['<img src="/a.png"><img src="/b.png">', '<i data-src="/c">Plain</i>', '<img src="//cdn.example/d.png">'];
-    host.answers('bannerSetup.get', { marketingBannerConfigurationList: sources.map((src) => ({ src })), tips: 'Swipe' });
+    const sources = [
+      '<img src="/a.png"><img src="/b.png">',
+      '<i data-src="/c">Plain</i>',
+      '<img src="//cdn.example/d.png">',
+    ];
+    host.answers('bannerSetup.get', {
+      marketingBannerConfigurationList: sources.map((src) => ({ src })),
+      tips: 'Swipe',
+    });
     const { banners, tips } = await $serviceBanner.getBannerData();
     expect(banners.map(({ src }) => src)).toEqual([
       '<img src="https://host.example/a@2x.png"><img src="/b@2x.png">',

@@ -47,7 +47,10 @@ export class ServiceBanner {
 
   async getBannerData(): Promise<BannerSetup & { readonly banners: readonly Banner[] }> {
     const setup = await this.$sdkAdapter.callSDKGet<BannerSetup>('bannerSetup');
-    const banners = (setup.marketingBannerConfigurationList ?? []).map((banner) => ({ ...banner, src: this.prepare(banner.src || '') }));
+    const banners = (setup.marketingBannerConfigurationList ?? []).map((banner) => ({
+      ...banner,
+      src: this.prepare(banner.src || ''),
+    }));
     return { ...setup, marketingBannerConfigurationList: banners, banners };
   }
 
@@ -58,7 +61,8 @@ export class ServiceBanner {
   /** The markup with the pictures that suit the device's fine screen. */
   imageConverter(markup: string): string {
     const { body } = new DOMParser().parseFromString(markup, 'text/html');
-    for (const image of body.querySelectorAll('img[src]')) image.setAttribute('src', inHighResolution(image.getAttribute('src') ?? ''));
+    for (const image of body.querySelectorAll('img[src]'))
+      image.setAttribute('src', inHighResolution(image.getAttribute('src') ?? ''));
     return body.innerHTML;
   }
 
@@ -67,7 +71,10 @@ export class ServiceBanner {
   }
 
   setBannerDismiss(key: string, value: string, minutes: number): void {
-    this.$localStorage.setObject(key, { value, timestamp: new Date(Date.now() + minutes * MINUTE_MS).toISOString() } satisfies Dismissal);
+    this.$localStorage.setObject(key, {
+      value,
+      timestamp: new Date(Date.now() + minutes * MINUTE_MS).toISOString(),
+    } satisfies Dismissal);
   }
 
   isBannerDismissed(key: string): boolean {
@@ -89,5 +96,8 @@ export class ServiceBanner {
 /** "/img/promo.png" is "/img/promo@2x.png" on a screen with two pixels for one. */
 function inHighResolution(address: string): string {
   const suffix = window.devicePixelRatio >= 2.6 ? '@3x' : window.devicePixelRatio >= 2 ? '@2x' : '';
-  return address.replace(/^(?!data:)([^?#]*)(\.[^./?#]+)(?=[?#]|$)/i, (_, name: string, ending: string) => name + suffix + ending);
+  return address.replace(
+    /^(?!data:)([^?#]*)(\.[^./?#]+)(?=[?#]|$)/i,
+    (_, name: string, ending: string) => name + suffix + ending,
+  );
 }

@@ -13,7 +13,14 @@ import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOf
 
 /** The Interac e-Transfer screens share one help page, which the shell shows. */
 const INTERAC_TOPICS = ['Etransfers', 'Autodeposit', 'Interac', 'AutoAddEmail', 'FulfillMoneyRequest'];
-const INTERAC_HELP: LaunchItem = { feature: 'Interac', path: 'help', featurePathType: VIEW_TYPES.VIEW_LOCAL, authenticate: false, icon: '', serverPath: '' };
+const INTERAC_HELP: LaunchItem = {
+  feature: 'Interac',
+  path: 'help',
+  featurePathType: VIEW_TYPES.VIEW_LOCAL,
+  authenticate: false,
+  icon: '',
+  serverPath: '',
+};
 
 /** The host's side menu, and the help that it offers on every screen. */
 @Injectable({ providedIn: 'root' })
@@ -27,7 +34,9 @@ export class ServiceHamburger {
   private readonly deviceQuery = deviceQuery();
   private items: readonly LaunchItem[] = [];
 
-  readonly getData = askOnce((): Promise<readonly LaunchItem[]> => this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() }));
+  readonly getData = askOnce((): Promise<readonly LaunchItem[]> =>
+    this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() }),
+  );
 
   filterMenuItem(items: readonly LaunchItem[]): readonly LaunchItem[] {
     return withoutMobileDebitWhereOff(items);

@@ -18,13 +18,23 @@ class Screen {}
 
 it('a promotion is shown once on a device, for as long as its screen stands', async () => {
   NUV.AppConfig = { apiBase: 'https://host.example' } as Nuv['AppConfig'];
-  const texts = new Properties({ 'Modal.Title': 'Autodeposit', 'Modal.carousel.1.imageUrl': '/1.png', 'Modal.footerBtn.accept.label': 'Yes', 'Modal.footerBtn.decline.label': 'No' });
+  const texts = new Properties({
+    'Modal.Title': 'Autodeposit',
+    'Modal.carousel.1.imageUrl': '/1.png',
+    'Modal.footerBtn.accept.label': 'Yes',
+    'Modal.footerBtn.decline.label': 'No',
+  });
   const $serviceModal = TestBed.inject(ServiceModal);
   const shown = () => [...document.querySelectorAll('nuv-test-modal')].length;
   const open = async (template: () => Promise<unknown>) => {
     const screen = TestBed.createComponent(Screen);
     const config = { showOnce: true, accept: () => undefined, decline: (hide: () => void) => hide() };
-    await $serviceModal.init(template as () => Promise<Type<MarketingModal>>, screen.componentRef.injector.get(DestroyRef), texts, config);
+    await $serviceModal.init(
+      template as () => Promise<Type<MarketingModal>>,
+      screen.componentRef.injector.get(DestroyRef),
+      texts,
+      config,
+    );
     return screen;
   };
 

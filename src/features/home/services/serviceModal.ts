@@ -1,4 +1,12 @@
-import { ApplicationRef, DestroyRef, EnvironmentInjector, Injectable, Type, createComponent, inject } from '@angular/core';
+import {
+  ApplicationRef,
+  DestroyRef,
+  EnvironmentInjector,
+  Injectable,
+  Type,
+  createComponent,
+  inject,
+} from '@angular/core';
 import { Properties } from '@common/properties';
 import { LocalStorage } from '@core/services/localStorage';
 import { NUV } from '@nuv';
@@ -24,7 +32,12 @@ export class ServiceModal {
   readonly modalDataFromProperties = modalDataFromProperties;
 
   /** Shows the modal for as long as the scope lives, unless it was shown before. A modal that cannot be built leaves the next screen to try again. */
-  async init(template: () => Promise<Type<MarketingModal>>, scope: DestroyRef, texts: Properties, config: ModalConfig): Promise<void> {
+  async init(
+    template: () => Promise<Type<MarketingModal>>,
+    scope: DestroyRef,
+    texts: Properties,
+    config: ModalConfig,
+  ): Promise<void> {
     if (this.$localStorage.get(SHOWN_KEY)) return;
     const contents = modalFrom(modalDataFromProperties(texts._data), NUV.AppConfig.apiBase);
     const type = contents && (await template().catch(() => undefined));

@@ -30,9 +30,28 @@ describe('the data of the balance preview', () => {
       .answers('quickviewSettings.get', { isShowLastLoginLink: true })
       .answers('quickviewBalance.update', [balance(-1234.5)])
       .answers('lastLoginInfo.get', { lastLogin: new Date(2018, 2, 5, 21, 5).getTime(), channel: 'WEB' })
-      .answers('memberAccounts.get', { memberships: [{ accounts: ['a', 'b'].map((accountId) => ({ accountId, name: `Account ${accountId}`, balance: 10, bankId: accountId })) }] })
-      .answers('transactionListAllAccounts.get', ['b', 'x', 'b'].map((accountId, i) => ({ accountId, transactionId: i })))
-      .answers('pfmSpendingSummary.get', { topList: [{ categoryId: 1, spent: 9, netSpending: 9, health: 87.6 }, { categoryId: 2, spent: 20, netSpending: 20, health: 12_345 }] })
+      .answers('memberAccounts.get', {
+        memberships: [
+          {
+            accounts: ['a', 'b'].map((accountId) => ({
+              accountId,
+              name: `Account ${accountId}`,
+              balance: 10,
+              bankId: accountId,
+            })),
+          },
+        ],
+      })
+      .answers(
+        'transactionListAllAccounts.get',
+        ['b', 'x', 'b'].map((accountId, i) => ({ accountId, transactionId: i })),
+      )
+      .answers('pfmSpendingSummary.get', {
+        topList: [
+          { categoryId: 1, spent: 9, netSpending: 9, health: 87.6 },
+          { categoryId: 2, spent: 20, netSpending: 20, health: 12_345 },
+        ],
+      })
       .answers('pfmCategories.get', [{ categoryId: 1, name: 'Food' }])
       .answers('userPreferences.get', []);
     TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(() => [])] });
@@ -47,8 +66,20 @@ describe('the data of the balance preview', () => {
 
   it('gives a signed-out device the balances for its token, and keeps them', async () => {
     const data = await preview.getCombinedData();
-    expect(data).toMatchObject({ token: TOKEN, settings: { isShowLastLoginLink: true }, balances: [{ acctDesc: 'Chequing', balance: { value: -1234.5, balanceLengthFlag: 'over4', negativeBalanceFlag: 'negative' } }] });
-    expect(host.asked[0]).toEqual(['quickviewBalance.update', { query: { quickViewOfflineTokenInfo: TOKEN, appVersion: 12, deviceType: 'Android', deviceId: 'device-1' } }]);
+    expect(data).toMatchObject({
+      token: TOKEN,
+      settings: { isShowLastLoginLink: true },
+      balances: [
+        {
+          acctDesc: 'Chequing',
+          balance: { value: -1234.5, balanceLengthFlag: 'over4', negativeBalanceFlag: 'negative' },
+        },
+      ],
+    });
+    expect(host.asked[0]).toEqual([
+      'quickviewBalance.update',
+      { query: { quickViewOfflineTokenInfo: TOKEN, appVersion: 12, deviceType: 'Android', deviceId: 'device-1' } },
+    ]);
 
     host.asked.length = 0;
     expect(await preview.getCombinedData()).toBe(data);
@@ -76,15 +107,24 @@ describe('the data of the balance preview', () => {
 
   it('has the accounts of a signed-in member, each with its transactions, and the top categories', async () => {
     await report(true);
-    const { balances, transactions, spending, lastLoginInfo } = await preview.getCombinedDataWithTransactions(false, 'dd-MMM-yy');
-    expect(balances).toMatchObject([{ acctDesc: 'Account a', productIdString: 'a', balance: { value: 10 } }, { acctDesc: 'Account b' }]);
+    const { balances, transactions, spending, lastLoginInfo } = await preview.getCombinedDataWithTransactions(
+      false,
+      'dd-MMM-yy',
+    );
+    expect(balances).toMatchObject([
+      { acctDesc: 'Account a', productIdString: 'a', balance: { value: 10 } },
+      { acctDesc: 'Account b' },
+    ]);
     expect(transactions?.map((list) => list.map(({ transactionId }) => transactionId))).toEqual([[], [0, 2]]);
     expect(spending).toEqual([
       { categoryId: 2, name: null, percent: 9999, amount: 20 },
       { categoryId: 1, name: 'Food', percent: 88, amount: 9 },
     ]);
     expect(lastLoginInfo).toMatchObject({ formattedDate: '05-Mar-18', channelKey: 'LastLogin.DesktopLabel' });
-    expect(host.asked).toContainEqual(['transactionListAllAccounts.get', { query: { fromDate: dayText(startOfDay(-14)), toDate: dayText(startOfDay(0)) } }]);
+    expect(host.asked).toContainEqual([
+      'transactionListAllAccounts.get',
+      { query: { fromDate: dayText(startOfDay(-14)), toDate: dayText(startOfDay(0)) } },
+    ]);
   });
 
   it.each([
@@ -133,7 +173,10 @@ describe('the data of the balance preview', () => {
   ])('reads the last sign-in %j', async (answer, formattedDate, channelKey) => {
     host.answers('lastLoginInfo.get', answer);
     await report(true);
-    expect((await preview.getCombinedData(false, 'dd-MMM-yy')).lastLoginInfo).toMatchObject({ formattedDate, channelKey });
+    expect((await preview.getCombinedData(false, 'dd-MMM-yy')).lastLoginInfo).toMatchObject({
+      formattedDate,
+      channelKey,
+    });
   });
 
   it('fails in a shell that cannot keep the token; a desktop browser keeps it for the life of the page', async () => {

@@ -9,7 +9,14 @@ import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { FIRST_DAY, TODAY, startOfDay } from './balanceSeries';
 import { LastLogin } from './lastLogin';
 import { QuickviewBalances } from './quickviewBalances';
-import { AccountTransaction, LastLoginRecord, QuickviewCategory, QuickviewData, QuickviewTokenInfo, listed } from './quickviewData';
+import {
+  AccountTransaction,
+  LastLoginRecord,
+  QuickviewCategory,
+  QuickviewData,
+  QuickviewTokenInfo,
+  listed,
+} from './quickviewData';
 import { QuickviewToken, isComplete } from './quickviewToken';
 import { QuickviewTransactionsService } from './QuickviewTransactionsService';
 import { TopCategories } from './topCategories';
@@ -65,10 +72,20 @@ export class ServiceQuickView {
         this.kept('spending', force, () => this.topCategories.read()).catch(() => undefined),
       ]);
       const ofAccount = (id?: string) => transactions?.filter(({ accountId }) => accountId === id) ?? [];
-      return { ...basics, token, spending, transactions: transactions && listed(basics.balances)?.map(({ accountId }) => ofAccount(accountId)) };
+      return {
+        ...basics,
+        token,
+        spending,
+        transactions: transactions && listed(basics.balances)?.map(({ accountId }) => ofAccount(accountId)),
+      };
     };
     // What could not be read is asked for again at the next visit.
-    return this.kept('combinedWithTransactions', force, read, ({ transactions, spending }) => !!transactions && !!spending);
+    return this.kept(
+      'combinedWithTransactions',
+      force,
+      read,
+      ({ transactions, spending }) => !!transactions && !!spending,
+    );
   }
 
   /** Lets the device read balances once the member has signed out; empty when there is none. */
@@ -110,21 +127,37 @@ export class ServiceQuickView {
   }
 
   /** Balances are read anew each time. A signed-out device has no last sign-in. */
-  private async basics(token: QuickviewTokenInfo, force: boolean, dateFormat?: string): Promise<Pick<QuickviewData, 'balances' | 'settings' | 'lastLoginInfo'>> {
+  private async basics(
+    token: QuickviewTokenInfo,
+    force: boolean,
+    dateFormat?: string,
+  ): Promise<Pick<QuickviewData, 'balances' | 'settings' | 'lastLoginInfo'>> {
     const [balances, settings, lastLoginInfo] = await Promise.all([
       this.balances.read(token),
-      this.kept('settings', force, () => this.$sdkAdapter.callSDKGet<QuickviewData['settings']>('quickviewSettings', { query: this.deviceQuery() })),
-      this.$sdkLoginStatusService.isLoggedIn() ? this.kept('lastLoginInfo', force, () => this.lastLogin.read(dateFormat)) : undefined,
+      this.kept('settings', force, () =>
+        this.$sdkAdapter.callSDKGet<QuickviewData['settings']>('quickviewSettings', { query: this.deviceQuery() }),
+      ),
+      this.$sdkLoginStatusService.isLoggedIn()
+        ? this.kept('lastLoginInfo', force, () => this.lastLogin.read(dateFormat))
+        : undefined,
     ]);
     return { balances, settings, lastLoginInfo };
   }
 
   private lastTransactions(): Promise<readonly AccountTransaction[]> {
-    return this.QuickviewTransactionsService.getTransactions({ fromDate: dayText(startOfDay(FIRST_DAY)), toDate: dayText(startOfDay(TODAY)) });
+    return this.QuickviewTransactionsService.getTransactions({
+      fromDate: dayText(startOfDay(FIRST_DAY)),
+      toDate: dayText(startOfDay(TODAY)),
+    });
   }
 
   /** The cache's entry, or an answer that it then holds. What was asked before a sign-in or sign-out is not held. */
-  private async kept<K extends keyof Cache, Entry extends NonNullable<Cache[K]>>(name: K, force: boolean, read: () => Promise<Entry>, isWhole?: (answer: Entry) => boolean): Promise<Entry> {
+  private async kept<K extends keyof Cache, Entry extends NonNullable<Cache[K]>>(
+    name: K,
+    force: boolean,
+    read: () => Promise<Entry>,
+    isWhole?: (answer: Entry) => boolean,
+  ): Promise<Entry> {
     const known = this.cache[name] as Entry | undefined;
     if (known && !force) return known;
     const stillSameSignIn = signInTest();

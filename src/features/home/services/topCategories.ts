@@ -1,6 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalStorage } from '@core/services/localStorage';
-import { CategoryService, SpendingService, UserPreferencesService, getFromDateEndDate } from '@features/spending/nuv-Spending';
+import {
+  CategoryService,
+  SpendingService,
+  UserPreferencesService,
+  getFromDateEndDate,
+} from '@features/spending/nuv-Spending';
 import { QuickviewCategory } from './quickviewData';
 
 const MOST_PERCENT = 9999;
@@ -15,7 +20,11 @@ export class TopCategories {
 
   async read(): Promise<readonly QuickviewCategory[]> {
     const timeFrame = getFromDateEndDate(this.$localStorage.get('timeFrame'));
-    await Promise.all([this.SpendingService.get(timeFrame), this.CategoryService.get(), this.UserPreferencesService.get()]);
+    await Promise.all([
+      this.SpendingService.get(timeFrame),
+      this.CategoryService.get(),
+      this.UserPreferencesService.get(),
+    ]);
     const included = this.UserPreferencesService.getValueByPrefName('spending-analysis-config-list');
     return this.SpendingService.getTopCategories(included).map(({ categoryId, health = 0, netSpending }) => ({
       categoryId,

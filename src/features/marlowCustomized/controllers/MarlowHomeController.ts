@@ -8,7 +8,13 @@ import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { ServiceHelp } from '@features/help/nuv-Help';
-import { HomeController, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip } from '@features/home/nuv-HomeScreen';
+import {
+  HomeController,
+  ZqMBanner,
+  ZqMFlexIconGrid,
+  ZqMMaintenanceBanner,
+  ZqMTooltip,
+} from '@features/home/nuv-HomeScreen';
 import { ServiceMoneyManager } from '@features/moneyManager/nuv-MoneyManagerWidget';
 import { NUV } from '@nuv';
 import { BillsTransfersComponent } from '../directives/zqMBillsTransfers';
@@ -22,7 +28,13 @@ import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { ServicePfm } from '../services/servicePfm';
 import { words } from '../words';
 
-const SOCIAL_PAGES = { twitter: 'Twitter', facebook: 'Facebook', instagram: 'Instagram', 'google plus': 'GooglePlus', linkedin: 'LinkedIn' };
+const SOCIAL_PAGES = {
+  twitter: 'Twitter',
+  facebook: 'Facebook',
+  instagram: 'Instagram',
+  'google plus': 'GooglePlus',
+  linkedin: 'LinkedIn',
+};
 
 /** Marlow's own front page: a dashboard for everybody, and one for signed-in members. */
 @Component({
@@ -32,8 +44,22 @@ const SOCIAL_PAGES = { twitter: 'Twitter', facebook: 'Facebook', instagram: 'Ins
   // The cards that the page consists of share its look.
   encapsulation: ViewEncapsulation.None,
   imports: [
-    NgTemplateOutlet, NuvBar, NuvBarLeft, NuvBarRight, NuvIcon, NuvIconArrowRight, ZqMBanner, ZqMFlexIconGrid, ZqMMaintenanceBanner, ZqMTooltip,
-    BillsTransfersComponent, QuickLinksComponent, ZqMMarlowPfm, ZqMMarlowQuickview, ZqMMessagesController, ZqMMyMoney,
+    NgTemplateOutlet,
+    NuvBar,
+    NuvBarLeft,
+    NuvBarRight,
+    NuvIcon,
+    NuvIconArrowRight,
+    ZqMBanner,
+    ZqMFlexIconGrid,
+    ZqMMaintenanceBanner,
+    ZqMTooltip,
+    BillsTransfersComponent,
+    QuickLinksComponent,
+    ZqMMarlowPfm,
+    ZqMMarlowQuickview,
+    ZqMMessagesController,
+    ZqMMyMoney,
   ],
 })
 export class MarlowHomeController extends HomeController {
@@ -47,7 +73,9 @@ export class MarlowHomeController extends HomeController {
   readonly properties = this.$serviceHomeProperties.latest;
 
   /** Empty as long as nobody has signed in on this device. */
-  readonly nickname = computed(() => (this.homePageTitle() === this._HomeTextProperties().get('HomePageTitle') ? '' : this.homePageTitle()));
+  readonly nickname = computed(() =>
+    this.homePageTitle() === this._HomeTextProperties().get('HomePageTitle') ? '' : this.homePageTitle(),
+  );
   readonly socialPages = computed(() =>
     Object.entries(SOCIAL_PAGES).flatMap(([name, key]) => {
       const address = safeAddress(this.properties().get(`${key}.Url.Text`));

@@ -28,14 +28,24 @@ describe('the cards of the dashboard', () => {
     NUV.addOnViewLoadedListener = () => undefined;
     host = new FakeHost().answers('appProperties.get', { keyValue: shippedTexts });
     TestBed.configureTestingModule({
-      providers: [host.provider, { provide: NuvLaunchAdaptor, useValue: { launchNuvView } }, { provide: StateService, useValue: { go } }],
+      providers: [
+        host.provider,
+        { provide: NuvLaunchAdaptor, useValue: { launchNuvView } },
+        { provide: StateService, useValue: { go } },
+      ],
     });
   });
 
   it('open with the account that the member looked at last', async () => {
-    const accounts = ['a', 'b', 'c'].map((accountId) => ({ accountId, name: accountId, balance: 5, amountOnHold: accountId === 'b' ? 2 : 0 }));
+    const accounts = ['a', 'b', 'c'].map((accountId) => ({
+      accountId,
+      name: accountId,
+      balance: 5,
+      amountOnHold: accountId === 'b' ? 2 : 0,
+    }));
     host.answers('memberAccounts.get', { memberships: [{ accounts }] });
-    const onView = (page: HTMLElement) => [...page.querySelectorAll<HTMLElement>('.slide')].find(({ inert }) => !inert)?.textContent;
+    const onView = (page: HTMLElement) =>
+      [...page.querySelectorAll<HTMLElement>('.slide')].find(({ inert }) => !inert)?.textContent;
 
     const first = await rendered(ZqMMyMoney);
     expect(onView(first.page)).toBe('a$5.00');
@@ -46,16 +56,21 @@ describe('the cards of the dashboard', () => {
     expect(pagesOpened()).toEqual(['/OnlineBanking/Accounts/Activity/?backToLocal=true&account=0:1']);
   });
 
-  it.each([() => ({ memberships: [] }), () => Promise.reject(new Error())])('lead to the host when there are no accounts to show (%#)', async (answer) => {
-    host.answers('memberAccounts.get', answer);
-    const { texts, tap } = await rendered(ZqMMyMoney);
-    expect(texts('.slide')).toHaveLength(1);
-    await tap('.all');
-    expect(pagesOpened()).toEqual(['/OnlineBanking/Accounts']);
-  });
+  it.each([() => ({ memberships: [] }), () => Promise.reject(new Error())])(
+    'lead to the host when there are no accounts to show (%#)',
+    async (answer) => {
+      host.answers('memberAccounts.get', answer);
+      const { texts, tap } = await rendered(ZqMMyMoney);
+      expect(texts('.slide')).toHaveLength(1);
+      await tap('.all');
+      expect(pagesOpened()).toEqual(['/OnlineBanking/Accounts']);
+    },
+  );
 
   it('show the spending wheel once the texts allow it, and open it on a tap', async () => {
-    host.answers('memberData.get', { responseCode: 'OPTED_IN' }).answers('widgetURL.add', { url: 'https://partner.example/wheel' });
+    host
+      .answers('memberData.get', { responseCode: 'OPTED_IN' })
+      .answers('widgetURL.add', { url: 'https://partner.example/wheel' });
     const { fixture, page, find, tap } = await rendered(ZqMMarlowPfm);
     expect(page.textContent).toBe('');
     expect(host.requests()).toEqual(['memberData.get', 'widgetURL.add']);
@@ -69,7 +84,9 @@ describe('the cards of the dashboard', () => {
 
   it('show a member without a spending wheel the host’s picture, which leads to its contact page', async () => {
     host.answers('memberData.get', { responseCode: 'PENDING' });
-    TestBed.inject(ServicePfm).setProp(new Properties({ 'MarlowPFM.enabled': '1', 'Tablet.Pending.OverlayImage.Src': '/pending.png' }));
+    TestBed.inject(ServicePfm).setProp(
+      new Properties({ 'MarlowPFM.enabled': '1', 'Tablet.Pending.OverlayImage.Src': '/pending.png' }),
+    );
     const { find, tap } = await rendered(ZqMMarlowPfm);
     expect(find<HTMLImageElement>('img').src).toBe('https://host.example/pending.png');
     await tap('img');
@@ -77,7 +94,14 @@ describe('the cards of the dashboard', () => {
   });
 
   it('lead from a scheduled payment to the host’s page of payments', async () => {
-    host.answers('billsTransfers.get', [{ transactionType: 'BILL', billPayee: { name: 'Hydro', account: '44' }, amount: { formattedValue: '$5.00' }, scheduledDate: 0 }]);
+    host.answers('billsTransfers.get', [
+      {
+        transactionType: 'BILL',
+        billPayee: { name: 'Hydro', account: '44' },
+        amount: { formattedValue: '$5.00' },
+        scheduledDate: 0,
+      },
+    ]);
     const { texts, tap } = await rendered(BillsTransfersComponent);
     expect(texts('button')).toEqual([expect.stringContaining('Hydro 44'), 'View 1 upcoming items']);
     await tap('.row');
@@ -119,6 +143,11 @@ describe('the cards of the dashboard', () => {
       expect(launchNuvView).toHaveBeenCalled();
     });
     const serverPath = expect.stringMatching(/^\/Rates\?cacheVersion=\d{1,7}$/) as string;
-    expect(launchNuvView).toHaveBeenCalledWith({ feature: 'Rates', authenticate: true, featurePathType: 2, serverPath });
+    expect(launchNuvView).toHaveBeenCalledWith({
+      feature: 'Rates',
+      authenticate: true,
+      featurePathType: 2,
+      serverPath,
+    });
   });
 });

@@ -18,7 +18,8 @@ export class BillsTransfersComponent {
   readonly card = signal<BillsTransfers | undefined>(undefined);
 
   private readonly load = memberLoad(
-    () => this.$billsTransfersTransformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
+    () =>
+      this.$billsTransfersTransformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
     (card) => this.card.set(card),
   );
 

@@ -61,7 +61,12 @@ export class QuickLinksComponent {
     const serverPath = serverPathOf(pageUrl ?? '');
     if (serverPath === undefined) return;
     const feature = this.quickLinks().findLast((link) => link.pageUrl === pageUrl)?.title;
-    this.NuvLaunchAdaptor.launchNuvView({ feature, authenticate: true, featurePathType: Number(featureType), serverPath });
+    this.NuvLaunchAdaptor.launchNuvView({
+      feature,
+      authenticate: true,
+      featurePathType: Number(featureType),
+      serverPath,
+    });
   }
 
   private async load(): Promise<void> {

@@ -6,7 +6,10 @@ import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
-import { ServiceHomeMyMoneyAccountsTransformer, TransformedAccounts } from '../services/serviceHomeMyMoneyAccountsTransformer';
+import {
+  ServiceHomeMyMoneyAccountsTransformer,
+  TransformedAccounts,
+} from '../services/serviceHomeMyMoneyAccountsTransformer';
 import { ServiceMyMoney } from '../services/serviceMyMoney';
 import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { words } from '../words';
@@ -29,7 +32,10 @@ export class ZqMMyMoney {
   readonly isLoading = signal(true);
 
   private readonly load = memberLoad(
-    () => this.$serviceHomeMyMoneyAccountsTransformer.getTransformedAccounts().catch((failed: TransformedAccounts) => failed),
+    () =>
+      this.$serviceHomeMyMoneyAccountsTransformer
+        .getTransformedAccounts()
+        .catch((failed: TransformedAccounts) => failed),
     (loaded) => this.show(loaded),
   );
 
@@ -45,17 +51,34 @@ export class ZqMMyMoney {
   }
 
   launchAccount(serverPath: string): void {
-    this.NuvLaunchAdaptor.launchNuvView({ feature: 'accountDetails', path: 'accountDetails', featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: true, serverPath });
+    this.NuvLaunchAdaptor.launchNuvView({
+      feature: 'accountDetails',
+      path: 'accountDetails',
+      featurePathType: VIEW_TYPES.VIEW_SERVER,
+      authenticate: true,
+      serverPath,
+    });
   }
 
   launchAccounts(): void {
-    this.NuvLaunchAdaptor.launchNuvView({ feature: 'Accounts', path: '', featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: true, serverPath: '/OnlineBanking/Accounts' });
+    this.NuvLaunchAdaptor.launchNuvView({
+      feature: 'Accounts',
+      path: '',
+      featurePathType: VIEW_TYPES.VIEW_SERVER,
+      authenticate: true,
+      serverPath: '/OnlineBanking/Accounts',
+    });
   }
 
   private show({ accounts, lastViewed }: TransformedAccounts): void {
     this.isLoading.set(false);
     this.$serviceMyMoney.setData('accounts', accounts);
     this.$serviceMyMoney.setData('numAccounts', accounts.length);
-    this.slideChanged(Math.max(0, accounts.findIndex((slide) => 'accountId' in slide && slide.accountId === lastViewed)));
+    this.slideChanged(
+      Math.max(
+        0,
+        accounts.findIndex((slide) => 'accountId' in slide && slide.accountId === lastViewed),
+      ),
+    );
   }
 }

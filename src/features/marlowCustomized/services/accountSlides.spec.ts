@@ -4,7 +4,11 @@ import { accountSlidesOf, formattedName } from './accountSlides';
 
 const account = (fields: Partial<AccountModel>) => ({ accountId: 'a', name: 'Savings', ...fields }) as AccountModel;
 const slidesOf = (...memberships: Partial<AccountModel>[][]) =>
-  accountSlidesOf(new AccountListModel({ memberships: memberships.map((accounts) => ({ name: '', accounts: accounts.map(account) })) }));
+  accountSlidesOf(
+    new AccountListModel({
+      memberships: memberships.map((accounts) => ({ name: '', accounts: accounts.map(account) })),
+    }),
+  );
 
 it.each([
   ['Chequing 123456789012 (01)', 'Chequing  (01)'],
@@ -21,9 +25,14 @@ it.each([
   [12345678.9, '$', '12,345,678.90', 'over8', ''],
   [0.5, '$', '0.50', '', ''],
   [0, '$', '0.00', '', ''],
-])('a balance of %d is written %s%s', (balance, formattedAmountStart, formattedAmountEnd, balanceLengthFlag, negativeBalanceFlag) => {
-  expect(slidesOf([{ balance }])).toMatchObject([{ formattedAmountStart, formattedAmountEnd, balanceLengthFlag, negativeBalanceFlag }]);
-});
+])(
+  'a balance of %d is written %s%s',
+  (balance, formattedAmountStart, formattedAmountEnd, balanceLengthFlag, negativeBalanceFlag) => {
+    expect(slidesOf([{ balance }])).toMatchObject([
+      { formattedAmountStart, formattedAmountEnd, balanceLengthFlag, negativeBalanceFlag },
+    ]);
+  },
+);
 
 it('a French amount ends with its sign', () => {
   displayLocale.set('fr-ca');
@@ -41,5 +50,7 @@ it('tells what is left of a balance on hold', () => {
 
 it('finds the activity page by the places of membership and account', () => {
   const pages = slidesOf([{}, {}], [{}]).map(({ link }) => link);
-  expect(pages).toEqual(['0:0', '0:1', '1:0'].map((place) => `/OnlineBanking/Accounts/Activity/?backToLocal=true&account=${place}`));
+  expect(pages).toEqual(
+    ['0:0', '0:1', '1:0'].map((place) => `/OnlineBanking/Accounts/Activity/?backToLocal=true&account=${place}`),
+  );
 });

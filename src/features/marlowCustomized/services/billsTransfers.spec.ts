@@ -1,7 +1,12 @@
 import { ScheduledItem, billsTransfersOf } from './billsTransfersTransformer';
 
 const MAY_5 = Number(new Date(2018, 4, 5, 23, 30));
-const item = (fields: Partial<ScheduledItem>): ScheduledItem => ({ transactionType: 'BILL', amount: { formattedValue: '$5.00' }, scheduledDate: MAY_5, ...fields });
+const item = (fields: Partial<ScheduledItem>): ScheduledItem => ({
+  transactionType: 'BILL',
+  amount: { formattedValue: '$5.00' },
+  scheduledDate: MAY_5,
+  ...fields,
+});
 const hydro = item({ billPayee: { name: 'Hydro', account: '44' } });
 const savings = item({ transactionType: 'TRANSFER', destinationAccount: { name: 'Savings' } });
 
@@ -16,7 +21,10 @@ it('shows the first three scheduled items and counts all', () => {
 });
 
 it('takes for a bill only what the host calls by that very word', () => {
-  expect(billsTransfersOf([item({ transactionType: 'bill' })], 'BILL').billsAndTransfers[0].showQuery).toBe('show=transfer');
+  expect(billsTransfersOf([item({ transactionType: 'bill' })], 'BILL').billsAndTransfers[0].showQuery).toBe(
+    'show=transfer',
+  );
 });
 
-it('has no card when nothing is scheduled', () => expect(billsTransfersOf([], 'BILL').hasBillsAndTransfers).toBe(false));
+it('has no card when nothing is scheduled', () =>
+  expect(billsTransfersOf([], 'BILL').hasBillsAndTransfers).toBe(false));

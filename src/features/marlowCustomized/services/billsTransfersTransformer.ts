@@ -49,7 +49,9 @@ export class BillsTransfersTransformer {
   /** Fails with what the card shows of the error. */
   async getTransformedBillsAndTransfers(): Promise<BillsTransfers> {
     try {
-      const items = await this.$sdkAdapter.callSDKGet<readonly ScheduledItem[]>('billsTransfers', { query: { transfers: '1', billpayments: '1' } });
+      const items = await this.$sdkAdapter.callSDKGet<readonly ScheduledItem[]>('billsTransfers', {
+        query: { transfers: '1', billpayments: '1' },
+      });
       return billsTransfersOf(items, (await this.$serviceHomeProperties.getProperties()).get('BillItemType.Text'));
     } catch {
       throw ERROR_VIEW;
@@ -65,7 +67,10 @@ export function billsTransfersOf(items: readonly ScheduledItem[], billType: stri
     billsAndTransfers: items.slice(0, MARLOW_MAX_TRANSACTIONS).map((item) => {
       const isBill = item.transactionType === billType;
       return {
-        payee: { name: (isBill ? item.billPayee : item.destinationAccount)?.name ?? '', account: (isBill && item.billPayee?.account) || '' },
+        payee: {
+          name: (isBill ? item.billPayee : item.destinationAccount)?.name ?? '',
+          account: (isBill && item.billPayee?.account) || '',
+        },
         amount: item.amount.formattedValue,
         date: dayjs(item.scheduledDate).format(words('[on] MMM DD')),
         showQuery: isBill ? 'show=bill' : 'show=transfer',

@@ -23,10 +23,22 @@ describe('the preview of a message', () => {
 
 describe('the message on the home screen', () => {
   const texts = new Properties(shippedTexts);
-  const message = (type: string, id: string, read = true): Message => ({ id, type, read, subject: `<i>${id}</i>`, text: id });
+  const message = (type: string, id: string, read = true): Message => ({
+    id,
+    type,
+    read,
+    subject: `<i>${id}</i>`,
+    text: id,
+  });
 
   it.each([
-    [[message('URGENT', 'u'), message('REMINDERS', 'r'), message('EPM', 'e1', false), message('EPM', 'e2')], 'e1', 'Messages', '<i>e1</i>', 'message_unread.png'],
+    [
+      [message('URGENT', 'u'), message('REMINDERS', 'r'), message('EPM', 'e1', false), message('EPM', 'e2')],
+      'e1',
+      'Messages',
+      '<i>e1</i>',
+      'message_unread.png',
+    ],
     [[message('EPM', 'e')], 'e', 'Messages', '<i>e</i>', 'message_read.png'],
     [[message('URGENT', 'u'), message('REMINDERS', 'r')], 'r', 'New Reminder', 'You have a reminder', 'reminder.png'],
     [[message('OTHER', 'o'), message('URGENT', 'u')], 'u', 'New Reminder', 'You have a reminder', 'reminder.png'],
@@ -34,5 +46,6 @@ describe('the message on the home screen', () => {
     expect(cardMessage(messages, texts)).toMatchObject({ id, widgetTitle, title, icon, content: `${id}&hellip;` });
   });
 
-  it('is none when no message is of a kind that it shows', () => expect(cardMessage([message('OTHER', 'o')], texts)).toBeUndefined());
+  it('is none when no message is of a kind that it shows', () =>
+    expect(cardMessage([message('OTHER', 'o')], texts)).toBeUndefined());
 });

@@ -34,7 +34,9 @@ export class MessagesTransformer {
   /** An empty record when there is nothing to show; the same as a failure when the host refuses. */
   async getTransformedMessages(): Promise<CardMessage | Record<string, never>> {
     try {
-      const { messages = [] } = await this.$sdkAdapter.callSDKGet<{ messages?: readonly Message[] }>('messages', { query: { retrievetext: '1', type: 'all', sortorder: 'desc' } });
+      const { messages = [] } = await this.$sdkAdapter.callSDKGet<{ messages?: readonly Message[] }>('messages', {
+        query: { retrievetext: '1', type: 'all', sortorder: 'desc' },
+      });
       return cardMessage(messages, await this.$serviceHomeProperties.getProperties()) ?? {};
     } catch {
       throw {};

@@ -1,7 +1,9 @@
 import { Properties } from '@common/properties';
 
 export interface QuickLinksSettings {
-  readonly 'QuickLinks.Settings': readonly { readonly link: { readonly name: string; readonly enabled: number; readonly order: number } }[];
+  readonly 'QuickLinks.Settings': readonly {
+    readonly link: { readonly name: string; readonly enabled: number; readonly order: number };
+  }[];
 }
 
 /** Its entries belong to those of the settings at the same position. */
@@ -29,7 +31,11 @@ const ON_TWO_LINES = ['INTERAC e-Transfers', 'Brevanto'];
 export function settingsOf(texts: Properties): QuickLinksSettings {
   return {
     'QuickLinks.Settings': eachLink(texts, (key) => ({
-      link: { name: texts.get(key('name')), enabled: wholeNumber(texts, key('enabled')), order: wholeNumber(texts, key('order')) },
+      link: {
+        name: texts.get(key('name')),
+        enabled: wholeNumber(texts, key('enabled')),
+        order: wholeNumber(texts, key('order')),
+      },
     })),
   };
 }
@@ -37,7 +43,9 @@ export function settingsOf(texts: Properties): QuickLinksSettings {
 export function stringsOf(texts: Properties): QuickLinksStrings {
   return {
     'QuickLinks.Values': eachLink(texts, (key) => {
-      const [name, title, icon, pageId, featureType] = ['name', 'title', 'icon', 'pageId', 'featureType'].map((field) => texts.get(key(field)));
+      const [name, title, icon, pageId, featureType] = ['name', 'title', 'icon', 'pageId', 'featureType'].map((field) =>
+        texts.get(key(field)),
+      );
       return { link: { name, title, icon, pageId, featureType } };
     }),
   };

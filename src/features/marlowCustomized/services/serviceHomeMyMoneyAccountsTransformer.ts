@@ -16,7 +16,10 @@ export interface TransformedAccounts {
 }
 
 const LAST_VIEWED_KEY = 'lastAccountId';
-const NO_ACCOUNTS: TransformedAccounts = { lastViewed: null, accounts: [{ error: 1, formattedName: '', amountOnHold: 0 }] };
+const NO_ACCOUNTS: TransformedAccounts = {
+  lastViewed: null,
+  accounts: [{ error: 1, formattedName: '', amountOnHold: 0 }],
+};
 
 /** The member's accounts as slides. */
 @Injectable({ providedIn: 'root' })
@@ -29,7 +32,10 @@ export class ServiceHomeMyMoneyAccountsTransformer {
     const list = await this.AccountsService.getAccountList().catch(() => undefined);
     const accounts = list ? accountSlidesOf(list) : [];
     if (!accounts.length) throw NO_ACCOUNTS;
-    return { lastViewed: accounts.some(({ accountId }) => accountId === lastAccountId) ? lastAccountId : null, accounts };
+    return {
+      lastViewed: accounts.some(({ accountId }) => accountId === lastAccountId) ? lastAccountId : null,
+      accounts,
+    };
   }
 
   /** Until the app starts anew, the card opens with this account. */

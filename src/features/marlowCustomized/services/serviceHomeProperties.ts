@@ -16,7 +16,10 @@ export class ServiceHomeProperties {
 
   /** Asks the host each time. */
   async getProperties(): Promise<Properties> {
-    const properties = await this.PropertiesLoaderService.getProperties('features/marlowCustomized/data/dashboard-text', { feature: 'MarlowCustomDashboard' });
+    const properties = await this.PropertiesLoaderService.getProperties(
+      'features/marlowCustomized/data/dashboard-text',
+      { feature: 'MarlowCustomDashboard' },
+    );
     this.texts.set(properties);
     return properties;
   }

@@ -10,7 +10,12 @@ import { WidgetPage } from '../services/partnerMember';
 import { ServiceMoneyManager } from '../services/serviceMoneyManager';
 
 /** One widget of the money manager on a screen of its own. */
-@Component({ selector: 'nuv-money-manager-detail', templateUrl: '../html/moneyManagerDetail.html', styles: 'nuv-partner-widget { flex: 1; }', imports: [NuvBar, PartnerWidget] })
+@Component({
+  selector: 'nuv-money-manager-detail',
+  templateUrl: '../html/moneyManagerDetail.html',
+  styles: 'nuv-partner-widget { flex: 1; }',
+  imports: [NuvBar, PartnerWidget],
+})
 export class MoneyManagerDetailController implements OnInit, ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly nuvTransition = inject(NuvTransition);

@@ -41,12 +41,20 @@ export class PartnerWidget {
   });
 
   contactUs(): void {
-    this.NuvLaunchAdaptor.launchNuvView({ feature: 'ContactUs', path: 'contact', featurePathType: VIEW_TYPES.VIEW_SERVER, serverPath: '/ContactUs', authenticate: false });
+    this.NuvLaunchAdaptor.launchNuvView({
+      feature: 'ContactUs',
+      path: 'contact',
+      featurePathType: VIEW_TYPES.VIEW_SERVER,
+      serverPath: '/ContactUs',
+      authenticate: false,
+    });
   }
 
   addRepaintHandlers(frame: HTMLIFrameElement): void {
     if (!NUV.isIPad) return;
     // The document of another host keeps its taps to itself.
-    frame.contentDocument?.getElementById('mdWidget')?.addEventListener('click', () => this.$serviceMoneyManager.util.forceHamburgerMenuRepaint());
+    frame.contentDocument
+      ?.getElementById('mdWidget')
+      ?.addEventListener('click', () => this.$serviceMoneyManager.util.forceHamburgerMenuRepaint());
   }
 }

@@ -20,7 +20,9 @@ describe('the money manager', () => {
     expect(await service().getPage()).toEqual({ address: 'https://partner.example/w?zqskip=required' });
     await service().getPage();
     expect(host.requests()).toEqual(['memberData.get', 'widgetURL.add', 'widgetURL.add']);
-    expect(host.asked[1][1]).toEqual({ query: { pfmUserId: 'p', clientId: 'c', mdApiKey: 'k', widgetType: 'budgets_widget' } });
+    expect(host.asked[1][1]).toEqual({
+      query: { pfmUserId: 'p', clientId: 'c', mdApiKey: 'k', widgetType: 'budgets_widget' },
+    });
   });
 
   it.each([

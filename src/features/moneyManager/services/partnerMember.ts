@@ -49,13 +49,17 @@ export abstract class PartnerMember {
   /** A new address of the widget's page. */
   async getData(): Promise<{ readonly url: string }> {
     const { pfmUserId, clientId, mdApiKey } = this.getCache() ?? (await this.getMemberData());
-    return this.$sdkAdapter.callSDKPost('widgetURL', { query: { pfmUserId, clientId, mdApiKey, widgetType: this.getWidgetType() } });
+    return this.$sdkAdapter.callSDKPost('widgetURL', {
+      query: { pfmUserId, clientId, mdApiKey, widgetType: this.getWidgetType() },
+    });
   }
 
   async getPage(): Promise<WidgetPage> {
     try {
       const { responseCode = '' } = this.getCache() ?? (await this.getMemberData());
-      return responseCode === ENROLLED ? { address: `${(await this.getData()).url}?zqskip=required` } : { picture: PICTURES.get(responseCode) };
+      return responseCode === ENROLLED
+        ? { address: `${(await this.getData()).url}?zqskip=required` }
+        : { picture: PICTURES.get(responseCode) };
     } catch {
       return { picture: 'ConnectionError' };
     }

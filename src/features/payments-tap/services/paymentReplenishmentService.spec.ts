@@ -12,7 +12,10 @@ describe('the payments that a device has left', () => {
     const answer = (value: unknown) => (success: (value: unknown) => void) => success(value);
     vi.stubGlobal('cordova', {});
     vi.stubGlobal('dunmere', {
-      VornPlugin: { getDeviceInfo: answer({ deviceId: 'device-1', versionOS: '14' }), getDefaultCardHash: answer('card-1') },
+      VornPlugin: {
+        getDeviceInfo: answer({ deviceId: 'device-1', versionOS: '14' }),
+        getDefaultCardHash: answer('card-1'),
+      },
       plugins: { paymentstap: { getPaymentAvailability: () => Promise.resolve(left) } },
     });
     document.dispatchEvent(new Event('deviceready'));
@@ -23,11 +26,19 @@ describe('the payments that a device has left', () => {
   });
   afterEach(() => vi.unstubAllGlobals());
 
-  it.each([[-1, 0], [0, 1], [3, 1], [4, 0]])('%d of them ask the host for more %d times', async (count, times) => {
+  it.each([
+    [-1, 0],
+    [0, 1],
+    [3, 1],
+    [4, 0],
+  ])('%d of them ask the host for more %d times', async (count, times) => {
     left = count;
     await service.doReplenishmentIfNeeded();
     expect(host.asked).toHaveLength(times);
-    if (times) expect(host.asked[0][1]).toMatchObject({ query: { selectedCardHash: 'card-1', deviceId: 'device-1', phoneNumber: '', buildCodeRelease: '' } });
+    if (times)
+      expect(host.asked[0][1]).toMatchObject({
+        query: { selectedCardHash: 'card-1', deviceId: 'device-1', phoneNumber: '', buildCodeRelease: '' },
+      });
   });
 
   it('are looked at once each time that the device is back online, after however many sign-ins', async () => {

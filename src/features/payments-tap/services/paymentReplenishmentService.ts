@@ -5,7 +5,16 @@ import { InteracService } from './interacService';
 
 const FEWEST_PAYMENTS = 4;
 const DEVICE_FIELDS = [
-  ...['deviceId', 'versionOS', 'versionSDK', 'versionCodeName', 'versionPlugin', 'buildDevice', 'buildModel', 'buildProduct'],
+  ...[
+    'deviceId',
+    'versionOS',
+    'versionSDK',
+    'versionCodeName',
+    'versionPlugin',
+    'buildDevice',
+    'buildModel',
+    'buildProduct',
+  ],
   ...['buildDisplay', 'buildManufacturer', 'buildBrand', 'buildId', 'phoneNumber'],
 ];
 
@@ -36,7 +45,11 @@ export class PaymentReplenishmentService {
   private async replenish(): Promise<void> {
     const device = await this.Vorn.getDeviceInfo();
     const selectedCardHash = (await this.Vorn.getDefaultCardHash()) || '';
-    const query = { selectedCardHash, ...Object.fromEntries(DEVICE_FIELDS.map((field) => [field, device[field] || ''])), buildCodeRelease: '' };
+    const query = {
+      selectedCardHash,
+      ...Object.fromEntries(DEVICE_FIELDS.map((field) => [field, device[field] || ''])),
+      buildCodeRelease: '',
+    };
     await this.$sdkAdapter.callSDKPost('paymentsReplenishment', { query });
   }
 }

@@ -15,7 +15,11 @@ it('shows one view of a payment at a time, and ends the payment only when the me
   views.showPasscodeRequired('Your passcode is required.');
   void views.showPaymentCountdown();
   await settled();
-  expect([shown(), isShown(), disablePayment.mock.calls.length]).toEqual([['Hold phone to Point of Sale terminal'], true, 0]);
+  expect([shown(), isShown(), disablePayment.mock.calls.length]).toEqual([
+    ['Hold phone to Point of Sale terminal'],
+    true,
+    0,
+  ]);
 
   document.querySelector('dialog')?.close('1');
   await settled();

@@ -5,7 +5,12 @@ import { SpendingService, SummaryRow } from './SpendingService';
 
 const MARCH = { fromDate: '2018-03-01', toDate: '2018-03-05' };
 
-const row = (categoryId: number, netSpending: number, spent = netSpending, credit = 0): SummaryRow => ({ categoryId, netSpending, spent, credit });
+const row = (categoryId: number, netSpending: number, spent = netSpending, credit = 0): SummaryRow => ({
+  categoryId,
+  netSpending,
+  spent,
+  credit,
+});
 
 describe('the spending summary', () => {
   let host: FakeHost;
@@ -13,7 +18,9 @@ describe('the spending summary', () => {
 
   beforeEach(() => {
     localStorage.clear();
-    host = new FakeHost().answers('pfmSpendingSummary.get', { topList: [row(1, 20), row(12, 300), row(2, 0, 5, 5), row(3, -4, 0, 4), row(4, 7, 0, 0), row(5, 20)] });
+    host = new FakeHost().answers('pfmSpendingSummary.get', {
+      topList: [row(1, 20), row(12, 300), row(2, 0, 5, 5), row(3, -4, 0, 4), row(4, 7, 0, 0), row(5, 20)],
+    });
     TestBed.configureTestingModule({ providers: [host.provider] });
     spending = TestBed.inject(SpendingService);
   });
@@ -25,7 +32,22 @@ describe('the spending summary', () => {
   ])('is about what the member looked at last: %j', async (remembered, selection) => {
     Object.entries(remembered).forEach(([key, value]) => localStorage.setItem(key, value));
     await spending.get(MARCH);
-    expect(host.asked).toEqual([['pfmSpendingSummary.get', { query: { showSubCategories: false, includeBudgetData: true, grouping: 'monthly', categoryType: [1, 3], top: 0, ...MARCH, ...selection } }]]);
+    expect(host.asked).toEqual([
+      [
+        'pfmSpendingSummary.get',
+        {
+          query: {
+            showSubCategories: false,
+            includeBudgetData: true,
+            grouping: 'monthly',
+            categoryType: [1, 3],
+            top: 0,
+            ...MARCH,
+            ...selection,
+          },
+        },
+      ],
+    ]);
   });
 
   it.each([

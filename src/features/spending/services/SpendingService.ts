@@ -18,7 +18,13 @@ export interface SpendingSummary {
   readonly topList: readonly SummaryRow[];
 }
 
-const WHAT_IS_ASKED = { showSubCategories: false, includeBudgetData: true, grouping: 'monthly', categoryType: [1, 3], top: 0 };
+const WHAT_IS_ASKED = {
+  showSubCategories: false,
+  includeBudgetData: true,
+  grouping: 'monthly',
+  categoryType: [1, 3],
+  top: 0,
+};
 
 /** The member's spending by category. It holds the last answer. */
 @Injectable({ providedIn: 'root' })

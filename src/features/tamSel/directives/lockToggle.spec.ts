@@ -3,7 +3,11 @@ import { rendered } from '@testing/rendered';
 import { LockToggle } from './lockToggle';
 
 it('turns the lock over once for a tap anywhere, and back when the change is refused', async () => {
-  @Component({ template: '<lock-toggle label="Card lock" lockId="globalLock" [lockModel]="lock()" (lockModelChange)="decide($event)" />', imports: [LockToggle] })
+  @Component({
+    template:
+      '<lock-toggle label="Card lock" lockId="globalLock" [lockModel]="lock()" (lockModelChange)="decide($event)" />',
+    imports: [LockToggle],
+  })
   class Card {
     readonly lock = signal({ code: 'CRD', locked: false });
     refuses = false;

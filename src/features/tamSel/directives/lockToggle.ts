@@ -17,7 +17,7 @@ import { NuvChecked } from '@common/checked';
       [attr.aria-checked]="lockModel().locked"
       [nuvChecked]="lockModel().locked"
       (change)="lock(box.checked)"
-    >
+    />
   </label>`,
   imports: [NuvChecked],
 })

@@ -3,7 +3,10 @@ import { Rendered, rendered } from '@testing/rendered';
 import { ZqMaxLength } from './zqMaxLength';
 
 describe('the limit of a text field', () => {
-  @Component({ template: '<input #field zqMaxLength="5" [value]="text()" (input)="text.set(field.value)">', imports: [ZqMaxLength] })
+  @Component({
+    template: '<input #field zqMaxLength="5" [value]="text()" (input)="text.set(field.value)">',
+    imports: [ZqMaxLength],
+  })
   class Form {
     readonly text = signal('');
   }

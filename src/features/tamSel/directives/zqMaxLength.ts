@@ -19,7 +19,8 @@ export class ZqMaxLength {
     inject(DestroyRef).onDestroy(() => this.field.removeEventListener('input', entered, { capture: true }));
     afterEveryRender(() => {
       // A text that the screen has put there is cut in the model too.
-      if (!this.check(this.accepted || this.field.value)) this.field.dispatchEvent(new Event('input', { bubbles: true }));
+      if (!this.check(this.accepted || this.field.value))
+        this.field.dispatchEvent(new Event('input', { bubbles: true }));
     });
   }
 
