@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { version } from '../package.json';
+import { reloadScript } from './liveReload';
 
 /** Where the built app lies, relative to this repository. */
 export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
@@ -8,8 +9,9 @@ export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
 /** The app's main page, with a script that runs before the app's own: there a shell puts its bridge. */
 export async function mainPage(firstScript = ''): Promise<string> {
   const page = await readFile(path.join(appFolder, 'index.html'), 'utf8');
-  const script = firstScript && `<script>${firstScript.replaceAll('</', '<\\/')}</script>`;
-  return page.replace('<head>', () => `<head>${script}`);
+  const scripts = [firstScript, reloadScript].filter(Boolean);
+  const tags = scripts.map((script) => `<script>${script.replaceAll('</', '<\\/')}</script>`);
+  return page.replace('<head>', () => `<head>${tags.join('')}`);
 }
 
 /** In a desktop browser the app is of the brand "brindle"; for another one it needs a bridge that says so. */

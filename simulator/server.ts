@@ -5,6 +5,7 @@ import { compress } from 'hono/compress';
 import { appFolder, brandBridge, mainPage } from './builtApp';
 import { control } from './control';
 import { getPath, host } from './host';
+import { liveReload } from './liveReload';
 import { deviceLanguage, shell } from './shell';
 
 const { BRAND, PORT } = process.env;
@@ -13,6 +14,7 @@ const app = new Hono({ getPath });
 app.use(compress());
 app.use(deviceLanguage);
 app.route('/', control);
+app.route('/', liveReload(appFolder));
 app.route('/', host);
 app.use(async (c, next) => {
   // A name with a hash stands for the same content for good.
@@ -30,4 +32,7 @@ app.get('/shell', (c) => c.redirect('/shell/'));
 app.route('/shell/', shell);
 app.use(serveStatic({ root: appFolder }));
 
-serve({ fetch: app.fetch, port: Number(PORT) }, () => console.log(`The app: http://localhost:${PORT}/`));
+// Anybody may sign in here as anybody, so no other machine gets an answer.
+serve({ fetch: app.fetch, hostname: '127.0.0.1', port: Number(PORT) }, () =>
+  console.log(`The app: http://localhost:${PORT}/`),
+);
