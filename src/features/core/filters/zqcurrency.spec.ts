@@ -1,5 +1,5 @@
 import { displayLocale } from '@common/displayLocale';
-import { ZqCurrency } from './nuv-Currency';
+import { ZqCurrency } from './zqcurrency';
 
 afterEach(() => displayLocale.set('en-us'));
 
@@ -7,6 +7,7 @@ it.each([
   [12000.5, '$12,000.50'],
   [-12000.5, '($12,000.50)'],
   [-0.004, '($0.00)'],
+  [-0, '$0.00'],
   [2.675, '$2.68'],
   ['-5', '($5.00)'],
   ['', '$0.00'],

@@ -1,6 +1,6 @@
 import { Properties } from '@common/properties';
 import { rendered } from '@testing/rendered';
-import { ZqMErrorBox } from './nuv-ErrorBox';
+import { ZqMErrorBox } from './zqMErrorBox';
 
 it.each([
   [undefined, 'There appears to be an error! All errors must be corrected before continuing.'],

@@ -24,3 +24,17 @@ it('turns the lock over once for a tap anywhere, and back when the change is ref
   await card.tap('#globalLock');
   expect(state()).toEqual([true, 'true', { code: 'CRD', locked: true }]);
 });
+
+it('is off and takes no tap until its record has come', async () => {
+  @Component({ template: '<lock-toggle label="Block" lockId="atmLock" [(lockModel)]="lock" />', imports: [LockToggle] })
+  class Card {
+    readonly lock = signal<{ locked: boolean } | undefined>(undefined);
+  }
+  const card = await rendered(Card);
+  const box = card.find<HTMLInputElement>('#atmLock');
+  await card.tap('#atmLockSpan');
+  expect([box.checked, card.fixture.componentInstance.lock()]).toEqual([false, undefined]);
+  card.fixture.componentInstance.lock.set({ locked: true });
+  await card.fixture.whenStable();
+  expect([box.checked, box.disabled]).toEqual([true, false]);
+});

@@ -7,6 +7,7 @@ export class ZqCurrency implements PipeTransform {
   transform(value: unknown): string {
     const amount = typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN;
     if (!Number.isFinite(amount)) return '';
-    return amount < 0 ? `(${currencyText(-amount)})` : currencyText(amount);
+    const text = currencyText(Math.abs(amount));
+    return amount < 0 ? `(${text})` : text;
   }
 }

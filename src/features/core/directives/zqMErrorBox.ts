@@ -1,12 +1,17 @@
 import { Component, computed, input, untracked } from '@angular/core';
 import { Properties } from '@common/properties';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
-import { CalculatorMessage } from '../services/calculatorRequest';
+import { NuvIconAlert } from './nuvIcons';
+
+export interface FormError {
+  readonly field?: string;
+  /** Markup. An error without one only marks its field. */
+  readonly message?: string | null;
+}
 
 /** What must be corrected in a form, above that form. The screen shows it only while there is something. */
 @Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvIconAlert] })
 export class ZqMErrorBox {
-  readonly errors = input.required<readonly CalculatorMessage[]>();
+  readonly errors = input.required<readonly FormError[]>();
   readonly props = input<Properties>();
 
   /** Chosen once, when the box appears. */

@@ -1,5 +1,5 @@
 import { AppConfig, NUV } from '@nuv';
-import { ZqRelativeUrl } from './nuv-RelativeUrl';
+import { ZqRelativeUrl } from './zqRelativeUrl';
 
 beforeEach(() => (NUV.AppConfig = { apiBase: 'https://bank.example' } as AppConfig));
 

@@ -1,2 +1,0 @@
-export { LockToggle } from './lockToggle';
-export { ZqMaxLength } from './zqMaxLength';
