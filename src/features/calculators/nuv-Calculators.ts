@@ -1,1 +1,6 @@
-export { CalculatorHelperService } from './services/CalculatorHelperService';
+import { placeholders } from '@core/notYet';
+import { NuvState } from '@navigation/state';
+
+export function calculatorsStates(): NuvState[] {
+  return placeholders(['Calculators', 'Calculatrices'], { calculators: '/calculators' });
+}

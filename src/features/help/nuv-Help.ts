@@ -2,8 +2,6 @@ import { inject } from '@angular/core';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { NuvState } from '@navigation/state';
 
-export { ServiceHelp } from './services/serviceHelp';
-
 export function helpStates(): NuvState[] {
   return [
     {

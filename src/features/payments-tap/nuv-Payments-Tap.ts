@@ -1,8 +1,5 @@
 import { FactoryProvider, Injector, inject } from '@angular/core';
 import { TAP_FLOW, TapFlow } from '@core/services/tapFlow';
-import { InteracService } from './services/interacService';
-
-export { PaymentReplenishmentService } from './services/paymentReplenishmentService';
 
 /** Paying at a terminal, for the launch of mobile debit. */
 export const tapFlow: FactoryProvider = {
@@ -10,7 +7,10 @@ export const tapFlow: FactoryProvider = {
   useFactory: () => {
     const injector = inject(Injector);
     return async (): Promise<TapFlow> => {
-      const { PaymentViewsManagerService } = await import('./services/paymentViewsManagerService');
+      const [{ InteracService }, { PaymentViewsManagerService }] = await Promise.all([
+        import('./services/interacService'),
+        import('./services/paymentViewsManagerService'),
+      ]);
       const views = injector.get(PaymentViewsManagerService);
       return {
         enablePayment: () => injector.get(InteracService).enablePayment(),

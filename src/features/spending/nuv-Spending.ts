@@ -1,4 +1,6 @@
-export { CategoryService } from './services/CategoryService';
-export { SpendingService } from './services/SpendingService';
-export { getFromDateEndDate } from './services/timeFrameHelper';
-export { UserPreferencesService } from './services/UserPreferencesService';
+import { placeholders } from '@core/notYet';
+import { NuvState } from '@navigation/state';
+
+export function spendingStates(): NuvState[] {
+  return placeholders(['Spending', 'Dépenses'], { spending: '/spending', 'spending.home': '' });
+}

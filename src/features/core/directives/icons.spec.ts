@@ -19,6 +19,7 @@ describe('icons', () => {
     ['icon-sm-home', 'home'],
     ['icon iconAlt-navFindBranchATM3', 'pin'],
     ['iconAlt-navSomethingNew', 'apps'],
+    ['#lending-house', 'lending-house'],
     ['constructor', 'apps'],
   ])('draws %s as %s', (iconClass, picture) => {
     const icon = TestBed.createComponent(NuvIcon);

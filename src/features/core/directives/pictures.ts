@@ -15,7 +15,7 @@ export const PICTURES: Record<string, string> = {
   camera: 'camera deposit cheque',
   card: 'card cards creditCard tsys',
   'card-lock': 'cardLock tamsel crd',
-  chart: 'chart trends budget',
+  chart: 'chart trends budget moneyManager',
   chat: 'chat sms',
   check: 'check accept checkmark',
   clock: 'clock scheduled schedule pending',
@@ -26,7 +26,7 @@ export const PICTURES: Record<string, string> = {
   error: 'error',
   filter: 'filter',
   fingerprint: 'fingerprint biometric touchId',
-  globe: 'globe fullSite website int',
+  globe: 'globe fullSite website int ift',
   help: 'help',
   'help-outline': 'helpOutline',
   home: 'home',
@@ -52,6 +52,7 @@ export const PICTURES: Record<string, string> = {
   reminder: 'reminder reminders',
   remove: 'remove',
   reply: 'reply',
+  request: 'request requestMoney',
   search: 'search',
   send: 'send eTransfer interac',
   settings: 'settings gear',
@@ -82,6 +83,7 @@ const byWord = new Map(
 
 /** The symbol for classes such as "iconAlt-navAlerts", "iconAlt-sm_list" or "icon-sm-home"; a neutral one for others. */
 export function pictureOf(iconClass: string): string {
+  if (iconClass.startsWith('#')) return iconClass.slice(1);
   for (const name of iconClass.split(/\s+/)) {
     const word = name.replace(/^icon(Alt)?-(sm[-_]|nav|tamsel-icon-)?/, '').replace(/[^a-z]/gi, '');
     const found = byClass.get(name) ?? byWord.get(word.toLowerCase());

@@ -5,7 +5,7 @@ import {
   SpendingService,
   UserPreferencesService,
   getFromDateEndDate,
-} from '@features/spending/nuv-Spending';
+} from '@features/spending/nuv-SpendingServices';
 import { QuickviewCategory } from './quickviewData';
 
 const MOST_PERCENT = 9999;

@@ -7,7 +7,7 @@ import { isFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
-import { ServiceHelp } from '@features/help/nuv-Help';
+import { ServiceHelp } from '@features/help/nuv-HelpService';
 import {
   HomeController,
   ZqMBanner,

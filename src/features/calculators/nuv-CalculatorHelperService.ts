@@ -1,0 +1,1 @@
+export { CalculatorHelperService } from './services/CalculatorHelperService';

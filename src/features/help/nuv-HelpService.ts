@@ -1,0 +1,1 @@
+export { ServiceHelp } from './services/serviceHelp';

@@ -1,0 +1,6 @@
+import { placeholders } from '@core/notYet';
+import { NuvState } from '@navigation/state';
+
+export function invoicingStates(): NuvState[] {
+  return placeholders(['Invoicing', 'Facturation'], { invoicing: '/invoicing' });
+}

@@ -1,0 +1,6 @@
+import { placeholders } from '@core/notYet';
+import { NuvState } from '@navigation/state';
+
+export function messagesStates(): NuvState[] {
+  return placeholders(['Messages', 'Messages'], { messages: '/messages', 'messages.index': '/index' });
+}

@@ -1,0 +1,1 @@
+export { PaymentReplenishmentService } from './services/paymentReplenishmentService';

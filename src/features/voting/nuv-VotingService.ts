@@ -1,0 +1,1 @@
+export { VotingService } from './services/VotingService';
