@@ -16,10 +16,12 @@ export class Dialogs {
     return new Promise((closed) => notification.alert(message, closed, title, button));
   }
 
-  /** The number of the chosen button, counted from 1. The labels are one text, separated by commas. */
-  confirm(message: string, title: string, buttons: string): Promise<number> {
+  /** The number of the chosen button, counted from 1; 0 without a choice. The labels are a list, or one text with commas. */
+  confirm(message: string, title: string, buttons: string | readonly string[]): Promise<number> {
     const { notification } = navigator;
-    if (!notification) return popup({ message, title, buttons: buttons.split(',').map((label) => label.trim()) });
-    return new Promise((answered) => notification.confirm(message, answered, title, buttons));
+    const given = typeof buttons === 'string' ? buttons : [...buttons];
+    const labels = typeof given === 'string' ? given.split(',').map((label) => label.trim()) : given;
+    if (!notification) return popup({ message, title, buttons: labels });
+    return new Promise((answered) => notification.confirm(message, answered, title, given));
   }
 }
