@@ -2,6 +2,8 @@
  * What the native shell puts on the page: its configuration bridge and its plugins, typed by what the app needs of them.
  * Each may be missing, so look a global up at the moment of use.
  */
+import type { CameraPlugin } from './camera';
+import type { InAppBrowserPlugin } from './inAppBrowser';
 
 /** The configuration bridge `AppConfig`. Every operation answers at once, with text. */
 export interface ShellConfiguration {
@@ -26,6 +28,8 @@ export interface ShellConfiguration {
   createSession?(): void;
   getIsOktaOAuthEnabled?(): string;
   getOAuthNickName?(): string;
+  /** Nothing while push notices are switched off for the app. */
+  getPushNotificationToken?(): string | null | undefined;
 }
 
 export type Callback<T = unknown> = (answer: T) => void;
@@ -160,10 +164,29 @@ export interface NotificationPlugin {
   confirm(message: string, answered: Callback<number>, title?: string, buttons?: string | string[]): void;
 }
 
+export interface DatePickerOptions {
+  readonly mode: 'date';
+  /** The day on which it opens. */
+  readonly date: Date;
+  /** The earliest day; Android takes it in milliseconds. */
+  readonly minDate?: Date | number;
+  readonly allowOldDates: boolean;
+}
+
+export interface DatePickerPlugin {
+  /** A cancel comes as a failure on Android, and as an answer without a date on iOS. */
+  show(options: DatePickerOptions, picked: Callback<Date | undefined>, failed?: Callback<string>): void;
+}
+
+export interface PdfPlugin {
+  show(address: string, closed: () => void): void;
+  close(closed: () => void): void;
+}
+
 declare global {
   interface Window {
     /** The shell bridge's script object: it is there when the page runs inside the shell. */
-    cordova?: { getAppVersion?: AppVersionPlugin };
+    cordova?: { getAppVersion?: AppVersionPlugin; InAppBrowser?: InAppBrowserPlugin };
     webvjump?: Partial<WebViewJump>;
     zqtransition?: { webReady(): void };
     appprefs?: PreferencesPlugin;
@@ -173,7 +196,8 @@ declare global {
     dunmere?: { VornPlugin?: VornPlugin; plugins?: { paymentstap?: TapPlugin } };
     cameraHandler?: { showDepositPage(item: object, callback: Callback<string>): void };
     browser?: { show(address: string): void };
-    pdf?: { show(address: string, closed: () => void): void; close(closed: () => void): void };
+    pdf?: PdfPlugin;
+    datePicker?: DatePickerPlugin;
     zqmap?: NativeMapPlugin;
     StatusBar?: { styleDefault(): void };
     /** Browsers have a global of this name too, without the operation. */
@@ -187,6 +211,7 @@ declare global {
   }
   interface Navigator {
     notification?: NotificationPlugin;
+    camera?: CameraPlugin;
     splashscreen?: { hide(): void };
     /** The device's network information; its type is "none" without a connection. */
     connection?: { type?: string };

@@ -19,6 +19,12 @@ export const usualSettings = {
   keyboard: true,
   backCamera: true,
   nativeMap: true,
+  datePicker: true,
+  /** Large photos have many megabytes. */
+  camera: 'works' as 'works' | 'large' | 'denied',
+  /** A silent one tells neither that a page has loaded nor that its window has closed, as on some iOS devices. */
+  inAppBrowser: 'works' as 'works' | 'silent' | 'refuses',
+  pushNotices: 'allowed' as 'allowed' | 'off' | 'fails',
 
   biometrics: 'match' as 'match' | 'noMatch' | 'notEnrolled',
   applePay: true,

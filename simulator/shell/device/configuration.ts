@@ -1,5 +1,6 @@
 import type { ShellConfiguration } from '@platform/device/shell';
 import type { Device } from './device';
+import { pushTokenOf } from './pushNotices';
 
 /** The configuration bridge, with what the platform's shell has of it. `preloaded` holds the answers fetched before the app was opened. */
 export function configurationBridge(device: Device, preloaded: Readonly<Record<string, string>>): ShellConfiguration {
@@ -17,6 +18,7 @@ export function configurationBridge(device: Device, preloaded: Readonly<Record<s
     getAppVersion: () => settings.appVersion,
     getIsOktaOAuthEnabled: () => String(settings.isOktaOAuthEnabled),
     getOAuthNickName: () => settings.oAuthNickName,
+    getPushNotificationToken: () => pushTokenOf(device),
   };
   if (settings.tellsSession) bridge.getIsAuthenticated = () => String(device.isAuthenticated);
 

@@ -1,5 +1,6 @@
 import type { Nuv } from '@nuv';
 import { ShellSettings, readSettings, writeSettings } from '../settings';
+import { later } from './later';
 import { ShellLog } from './log';
 import { Memory } from './memory';
 import { NativeViews } from './views';
@@ -87,7 +88,23 @@ export class Device {
 
   /** The app is closed, and the member may open it again. */
   close(): void {
+    this.views.closeFront();
     this.views.showHomeScreen(this.settings.brand, () => this.restart());
+  }
+
+  /** The app keeps running behind the home screen, until the member taps its icon. */
+  leave(): void {
+    this.views.showHomeScreen(this.settings.brand, this.pause());
+  }
+
+  /** Tells the app that it is in the background; the function given back tells it of its return. */
+  pause(): () => void {
+    const tell = (name: string): void => {
+      this.log.note(`→ ${name}`);
+      later((event) => document.dispatchEvent(event), new Event(name));
+    };
+    tell('pause');
+    return () => tell('resume');
   }
 
   /** The app as it comes from the store: neither it nor the shell remembers anything. */

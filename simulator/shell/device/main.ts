@@ -4,6 +4,7 @@ import { configurationBridge } from './configuration';
 import { Device } from './device';
 import type { LogEntry } from './log';
 import { navigatorPlugins, pluginsOf } from './plugins';
+import { renewPushToken } from './pushNotices';
 import { actLikeDevice, showKeyboardWhileTyping, standInForBrowser } from './standard';
 import { WebView } from './webView';
 
@@ -18,6 +19,10 @@ export interface Shell {
   pressBack(): void;
   /** A face or fingerprint is added or removed. */
   changeBiometrics(): void;
+  /** The device gets another token for push notices. */
+  renewPushToken(): void;
+  /** The member goes to the device's home screen; the app waits behind its icon. */
+  leaveApp(): void;
   /** Somebody signed in or out past the app. */
   sessionChanged(): Promise<void>;
   /** Calls one of the functions that the app offers to the shell, such as "NUVLaunch.launchPayment". */
@@ -59,6 +64,8 @@ window.shell = {
   clearLog: () => log.clear(),
   pressBack: () => webView.pressBack(),
   changeBiometrics: () => changeBiometrics(device),
+  renewPushToken: () => renewPushToken(device),
+  leaveApp: () => device.leave(),
   sessionChanged: () => device.sessionChanged(),
   callApp: (name, ...given) => device.callApp(name, ...given),
   restart: (byPaymentsShortcut) => device.restart(byPaymentsShortcut),

@@ -1,10 +1,13 @@
-import { element } from '../dom';
 import { biometricsPlugin } from './biometrics';
+import { datePickerPlugin } from './calendar';
+import { cameraPlugin } from './camera';
 import type { Device } from './device';
+import { inAppBrowserPlugin } from './inAppBrowser';
 import { webViewJump } from './jump';
 import { later } from './later';
 import { mapPlugin } from './map';
 import { tapPlugin, vornPlugin } from './payments';
+import { pdfPlugin } from './pdf';
 import { dialogPlugin, versionPlugin } from './standard';
 import type { WebView } from './webView';
 
@@ -17,9 +20,9 @@ export function pluginsOf(device: Device, webView: WebView): Partial<Window> {
 }
 
 function commonPlugins(device: Device, webView: WebView): Partial<Window> {
-  const { settings, memory, views } = device;
+  const { settings, memory } = device;
   return {
-    cordova: { getAppVersion: versionPlugin() },
+    cordova: { getAppVersion: versionPlugin(), InAppBrowser: inAppBrowserPlugin(device) },
     device: { cordova: '12.0.0', model: `${settings.platform} ${settings.device}`, version: device.osVersion },
     webvjump: webViewJump(device, webView),
     zqtransition: { webReady: () => webView.comeForward() },
@@ -33,19 +36,8 @@ function commonPlugins(device: Device, webView: WebView): Partial<Window> {
       },
     },
     cameraHandler: { showDepositPage: (_, callback) => later(callback, settings.backCamera ? 'Yes' : 'No') },
-    pdf: {
-      show: (address, closed) =>
-        views.open({
-          title: 'Document',
-          content: element('iframe', { src: address, title: 'Document' }),
-          closed,
-          leavesBackKeyToApp: true,
-        }),
-      close(closed) {
-        views.closeFront();
-        later(closed, undefined);
-      },
-    },
+    pdf: pdfPlugin(device),
+    datePicker: datePickerPlugin(device),
     ...(settings.nativeMap && { zqmap: mapPlugin(device) }),
   };
 }
@@ -69,6 +61,7 @@ function iosPlugins(device: Device, webView: WebView): Partial<Window> {
 export function navigatorPlugins(device: Device): Partial<Navigator> {
   return {
     notification: dialogPlugin(device),
+    camera: cameraPlugin(device),
     splashscreen: { hide: () => device.views.hideSplash() },
     ...(device.isAndroid && { app: { exitApp: () => device.close() } }),
   };

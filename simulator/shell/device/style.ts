@@ -2,6 +2,7 @@
 export const style = `
 :host { all: initial; --ink: #16232b; --soft: #52636d; --line: #dfe5e8; --page: #f4f6f7; --act: #0b5563; --font: system-ui, -apple-system, "Segoe UI", Roboto, sans-serif; }
 * { box-sizing: border-box; margin: 0; }
+[hidden] { display: none !important; }
 button { font: inherit; color: inherit; background: none; border: 0; padding: 0; cursor: pointer; }
 button:focus-visible { outline: 2px solid var(--act); outline-offset: 2px; }
 svg { fill: none; stroke: currentColor; stroke-width: 1.75; stroke-linecap: round; stroke-linejoin: round; width: 1.5rem; height: 1.5rem; }
@@ -12,7 +13,7 @@ dialog:focus { outline: 0; }
 .view[open] { display: grid; grid-template-rows: auto 1fr; background: #fff; animation: rise .2s ease-out; }
 .view > header { display: grid; grid-template-columns: 1fr auto 1fr; align-items: center; min-height: 36px; padding: 0 8px; background: var(--page); font: 600 .9375rem/1.3 var(--font); }
 .view > header button { justify-self: start; display: inline-flex; align-items: center; gap: 4px; min-height: 36px; padding: 0 8px; color: var(--act); }
-.view iframe { width: 100%; height: 100%; border: 0; background: #fff; }
+:is(.view, .browser) iframe { width: 100%; height: 100%; border: 0; background: #fff; }
 
 .say { width: min(320px, 85vw); margin: auto; border-radius: 14px; background: #fff; box-shadow: 0 12px 40px #0005; padding: 20px 20px 8px; }
 .say::backdrop { background: #0007; }
@@ -24,6 +25,32 @@ dialog:focus { outline: 0; }
 .iOS .say footer { margin: 16px -20px -8px; border-top: 1px solid var(--line); gap: 0; }
 .iOS .say footer button { flex: 1 0 auto; }
 .iOS .say footer button + button { border-left: 1px solid var(--line); }
+
+.calendar { width: min(340px, 94vw); padding: 20px 12px 8px; }
+.calendar h2 { padding: 0 12px 12px; border-bottom: 1px solid var(--line); font: 400 1.75rem/1.3 var(--font); }
+.calendar nav { display: grid; grid-template-columns: 1fr 44px 44px; align-items: center; padding-left: 12px; font-weight: 600; text-align: left; }
+.calendar nav button { height: 44px; color: var(--act); font-size: 1.5rem; }
+.calendar button:disabled { opacity: .35; cursor: default; }
+.days { display: grid; grid-template: repeat(7, 40px) / repeat(7, 1fr); place-items: center; }
+.days small { color: var(--soft); }
+.days button { width: 38px; height: 38px; border-radius: 50%; }
+.days [aria-current] { box-shadow: inset 0 0 0 1px var(--act); }
+.days [aria-pressed=true] { background: var(--act); color: #fff; font-weight: 600; }
+.iOS .calendar { margin-bottom: 12px; }
+.iOS .calendar h2 { display: none; }
+.iOS .calendar footer { margin: 8px -12px -8px; }
+
+.camera[open] { display: grid; grid-template-rows: minmax(0, 1fr) auto; background: #000; color: #fff; }
+.camera canvas { width: 100%; height: 100%; object-fit: contain; }
+.camera footer { display: grid; grid-template-columns: 1fr auto 1fr; align-items: center; padding: 24px 0 32px; }
+.camera footer button { min-height: 44px; }
+.camera .shutter { width: 72px; height: 72px; border: 4px solid #fff; border-radius: 50%; background: #fff; box-shadow: inset 0 0 0 3px #000; }
+
+.browser[open] { display: grid; grid-template: auto 1fr / 100%; background: #fff; }
+.browser header { display: flex; align-items: center; gap: 8px; padding: 0 8px; background: var(--ink); color: #9fd6e0; }
+.browser header button { flex: none; min-width: 44px; min-height: 44px; padding: 0 8px; font-weight: 600; }
+.browser output { flex: 1; overflow: hidden; padding: 6px 12px; border-radius: 8px; background: #fff2; color: #fff; font-size: .8125rem; white-space: nowrap; text-overflow: ellipsis; }
+.browser nav { display: flex; margin-left: auto; font-size: 1.5rem; }
 
 .busy:popover-open { display: grid; place-items: center; background: #16232b22; }
 .busy.opaque { background: var(--page); }

@@ -68,6 +68,17 @@ export class NativeViews {
       this.back();
     };
     this.front = { view, dialog };
+    this.keepCoversOnTop();
+  }
+
+  /** Something of the device above the app and its views, until it is removed. `dismissed` answers the back key. */
+  cover(className: string, label: string, dismissed: () => void, ...children: HTMLElement[]): HTMLDialogElement {
+    const dialog = this.showModal(`cover ${className}`, label, ...children);
+    dialog.oncancel = (event) => {
+      event.preventDefault();
+      dismissed();
+    };
+    return dialog;
   }
 
   /** The member leaves the view in front. */
@@ -112,13 +123,14 @@ export class NativeViews {
 
   /** Puts the device's dialog away, if one is open. Nothing lies behind the home screen, which stays. */
   dismissDialog(): boolean {
-    const dialog = Array.from(this.frame.querySelectorAll('.say, .home')).at(-1);
+    const dialog = Array.from(this.frame.querySelectorAll('.say, .cover[open]')).at(-1);
     return dialog?.dispatchEvent(new Event('cancel', { cancelable: true })) === false;
   }
 
   startOverlay(opaque: boolean, forgotten: () => void): void {
     this.overlay.className = opaque ? 'whole busy opaque' : 'whole busy';
     this.overlay.showPopover();
+    this.keepCoversOnTop();
     clearTimeout(this.overlayEnd);
     this.overlayEnd = setTimeout(() => {
       this.endOverlay();
@@ -159,11 +171,22 @@ export class NativeViews {
     setTimeout(() => glance.remove(), 900);
   }
 
-  /** The app is closed; the device shows its icon. */
+  /** The app is out of sight; the device shows its icon. */
   showHomeScreen(brand: string, open: () => void): void {
-    this.closeFront();
-    const icon = element('button', { type: 'button', onclick: open }, element('b', {}, brand.charAt(0)), brand);
-    this.showModal('whole home', 'Home screen', icon).oncancel = (event) => event.preventDefault();
+    const icon = element('button', { type: 'button' }, element('b', {}, brand.charAt(0)), brand);
+    const home = this.cover('whole home', 'Home screen', () => undefined, icon);
+    icon.onclick = () => {
+      home.remove();
+      open();
+    };
+  }
+
+  /** A browser puts on top whatever was shown last. */
+  private keepCoversOnTop(): void {
+    for (const cover of this.frame.querySelectorAll<HTMLDialogElement>('.cover[open]')) {
+      cover.close();
+      cover.showModal();
+    }
   }
 
   private showModal(className: string, label: string, ...children: HTMLElement[]): HTMLDialogElement {

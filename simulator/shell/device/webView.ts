@@ -2,6 +2,7 @@ import type { LaunchItem } from '@core/launchItem';
 import { VIEW_TYPES } from '@nuv';
 import { element } from '../dom';
 import type { Device } from './device';
+import { pageFrame } from './pageFrame';
 
 const LOCAL_ROUTE = '#/app/';
 const SIGN_IN_PAGE = '/OnlineBanking/Logon';
@@ -60,8 +61,7 @@ export class WebView {
       this.awaitReturnFromTab(() => afterSignIn && this.show(afterSignIn));
       return;
     }
-    document.cookie = `shell.language=${navigator.language}; path=/; samesite=strict`;
-    const page = element('iframe', {
+    const page = pageFrame({
       src: settings.network ? address : 'about:blank',
       title: 'Host page',
       onload: () => views.endOverlay(),

@@ -47,7 +47,30 @@ export const groups: readonly Group[] = [
       { name: 'osVersion', label: 'System version', restarts: true },
       { name: 'appVersion', label: 'App version', restarts: true },
     ],
-    actions: { 'Reinstall the app': (shell) => shell.reinstall() },
+    actions: { 'Leave the app': (shell) => shell.leaveApp(), 'Reinstall the app': (shell) => shell.reinstall() },
+  },
+  {
+    title: 'What the app opens',
+    controls: [
+      { name: 'datePicker', label: 'Date picker' },
+      {
+        name: 'camera',
+        label: 'Camera',
+        choices: { works: 'works', large: 'takes large photos', denied: 'is denied' },
+      },
+      {
+        name: 'inAppBrowser',
+        label: 'In-app browser',
+        choices: { works: 'works', silent: 'loses its notices', refuses: 'gives no window' },
+      },
+    ],
+  },
+  {
+    title: 'Push notices',
+    controls: [
+      { name: 'pushNotices', label: 'For this app', choices: { allowed: 'allowed', off: 'off', fails: 'failing' } },
+    ],
+    actions: { 'Renew the token': (shell) => shell.renewPushToken() },
   },
   {
     title: 'Face and fingerprint',

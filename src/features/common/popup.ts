@@ -1,6 +1,8 @@
 export interface Popup {
   readonly title?: string;
   readonly message: string;
+  /** An input below the message, which the caller reads afterwards. */
+  readonly field?: HTMLElement;
   /** The last one is the main choice. */
   readonly buttons: readonly string[];
   /** Closes it without a choice. */
@@ -8,7 +10,7 @@ export interface Popup {
 }
 
 /** A small question over the whole page. Answers with the number of the chosen button, from 1; 0 when it was closed without a choice. */
-export function popup({ title, message, buttons, until }: Popup): Promise<number> {
+export function popup({ title, message, field, buttons, until }: Popup): Promise<number> {
   const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? message });
   const choices = element('form', { method: 'dialog', className: 'footer' });
   choices.append(
@@ -22,6 +24,7 @@ export function popup({ title, message, buttons, until }: Popup): Promise<number
   );
   if (title) dialog.append(element('h2', { textContent: title }));
   dialog.append(element('p', { textContent: message }), choices);
+  if (field) choices.before(field);
   document.body.append(dialog);
   dialog.showModal();
   until?.addEventListener('abort', () => dialog.close());

@@ -4,6 +4,8 @@ const FRENCH = {
   Menu: 'Menu',
   'Close menu': 'Fermer le menu',
   Close: 'Fermer',
+  Cancel: 'Annuler',
+  'Choose a date': 'Choisissez une date',
   Previous: 'Précédent',
   Next: 'Suivant',
   Loading: 'Chargement',

@@ -1,0 +1,59 @@
+import { safeAddress } from '@common/openAddress';
+import { BrowserEventName, NativeBrowserWindow } from '@platform/device/inAppBrowser';
+
+/** An open window of the in-app browser. It outlives the screen that opened it, until somebody closes it. */
+export class BrowserWindow {
+  /** Settles when the window has closed, whoever closed it. */
+  readonly closed: Promise<void>;
+  private isOpen = true;
+
+  constructor(private readonly native: NativeBrowserWindow) {
+    this.closed = new Promise((closed) =>
+      native.addEventListener('exit', () => {
+        this.isOpen = false;
+        closed();
+      }),
+    );
+  }
+
+  /** Hears of every page of the window, the partner's included, with its address. */
+  on(name: Exclude<BrowserEventName, 'exit'>, listener: (address: string) => void): void {
+    this.native.addEventListener(name, ({ url }) => listener(url ?? ''));
+  }
+
+  /**
+   * Fills the form of that id in the page now shown, and sends it to the action.
+   * False: the page has no such form, the action is no web address, or the window has closed.
+   */
+  async postForm(formId: string, action: string, fields: Readonly<Record<string, string>>): Promise<boolean> {
+    const safe = safeAddress(action);
+    return safe !== undefined && (await this.run(postingScript(formId, safe, fields))) === true;
+  }
+
+  show(): void {
+    if (this.isOpen) this.native.show();
+  }
+
+  close(): void {
+    if (this.isOpen) this.native.close();
+  }
+
+  /** A window that closes meanwhile never answers. */
+  private run(code: string): Promise<unknown> {
+    if (!this.isOpen) return this.closed;
+    const value = new Promise((done) => this.native.executeScript({ code }, (values) => done(values?.[0])));
+    return Promise.race([value, this.closed]);
+  }
+}
+
+/** The values enter as JSON, so that each arrives unchanged and nothing in it runs. */
+function postingScript(formId: string, action: string, fields: object): string {
+  return `(function (given) {
+    var form = document.getElementById(given.formId);
+    if (!form) return false;
+    form.action = given.action;
+    for (var name in given.fields) form.elements[name].value = given.fields[name];
+    form.submit();
+    return true;
+  })(${JSON.stringify({ formId, action, fields })})`;
+}

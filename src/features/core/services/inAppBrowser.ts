@@ -1,0 +1,33 @@
+import { Injectable } from '@angular/core';
+import { safeAddress } from '@common/openAddress';
+import { desktopBrowser } from '@platform/device/desktopBrowser';
+import { BrowserWindow } from './browserWindow';
+
+export interface BrowserOptions {
+  /** It loads out of sight until it is told to show itself. */
+  readonly hidden?: boolean;
+  /** The address bar. */
+  readonly location?: boolean;
+  readonly hidenavigationbuttons?: boolean;
+  readonly closebuttoncaption?: string;
+  readonly closebuttoncolor?: string;
+}
+
+/** Shows a partner's site in a window over the app. */
+@Injectable({ providedIn: 'root' })
+export class InAppBrowser {
+  /** Opens a web address, or a page that ships with the app by its path. Nothing when no window could be had. */
+  open(address: string, options: BrowserOptions = {}): BrowserWindow | undefined {
+    const safe = safeAddress(address);
+    const plugin = window.cordova?.InAppBrowser ?? desktopBrowser;
+    const opened = safe && plugin.open(safe, '_blank', optionsText(options));
+    return opened ? new BrowserWindow(opened) : undefined;
+  }
+}
+
+function optionsText(options: BrowserOptions): string {
+  const word = (value: unknown): string => (value === true ? 'yes' : value === false ? 'no' : String(value));
+  return Object.entries(options)
+    .map(([name, value]) => `${name}=${word(value)}`)
+    .join(',');
+}
