@@ -1,4 +1,5 @@
 import { BehaviorSubject, Observable, distinctUntilChanged, filter, from } from 'rxjs';
+import { exchange, jsonOf } from './http';
 import type { SdkError, SdkMethod, SdkRequest, ZqSdk, ZqSdkEntry } from './types';
 
 /**
@@ -11,6 +12,8 @@ export const zqsdk: ZqSdkEntry = {
 
 const VERBS = { get: 'GET', add: 'POST', update: 'PUT', remove: 'DELETE' } as const;
 const IN_ADDRESS: readonly string[] = ['GET', 'DELETE'];
+/** The card locks are a service of their own, beside the host's other methods. */
+const TAMSEL_METHODS: readonly string[] = ['cardsList', 'cardLock'];
 
 function createSdk(rootUrl: string): ZqSdk {
   const state = new BehaviorSubject<boolean | undefined>(undefined);
@@ -19,10 +22,9 @@ function createSdk(rootUrl: string): ZqSdk {
   /** Without an answer the last known state stands; of several questions only the last one counts. */
   async function refreshAuthStatus(): Promise<void> {
     const question = ++questions;
-    const signedIn = await send(rootUrl + '/api/authentication', 'GET', {}).then(
-      (answer) => (answer as { authenticated?: boolean }).authenticated === true,
-      () => state.value ?? false,
-    );
+    const answer = await send(rootUrl + '/api/authentication', 'GET', {}).catch(() => undefined);
+    const said = isRecord(answer) ? answer.authenticated : undefined;
+    const signedIn = typeof said === 'boolean' ? said : (state.value ?? false);
     if (question === questions) state.next(signedIn);
   }
 
@@ -48,7 +50,7 @@ function createSdk(rootUrl: string): ZqSdk {
   }
 
   function createMethod(name: string): SdkMethod {
-    const method: SdkMethod = { url: `/api/${name}` };
+    const method: SdkMethod = { url: `${TAMSEL_METHODS.includes(name) ? '/tamsel' : '/api'}/${name}` };
     for (const [operation, verb] of Object.entries(VERBS)) {
       method[operation] = (params?: object) => request(method.url ?? '', verb, queryOf(params));
     }
@@ -90,45 +92,20 @@ async function send(url: string, verb: string, query: object): Promise<unknown> 
   const options: RequestInit = inAddress
     ? { method: verb, headers: language }
     : { method: verb, headers: { ...language, 'Content-Type': 'application/json' }, body: JSON.stringify(query) };
-  const { ok, status, statusText, body } = await answerOf(inAddress ? url + addressQuery(query) : url, {
-    ...options,
-    credentials: 'include',
-  });
-  if (!ok)
-    throw { __status: status, body: isObject(body) ? body : {}, error: `${status} ${statusText}` } satisfies SdkError;
-  return isObject(body) && !Array.isArray(body) && status !== 200 ? { ...body, __status: status } : body;
-}
-
-async function answerOf(url: string, options: RequestInit) {
-  try {
-    const response = await fetch(url, options);
-    const { ok, status, statusText } = response;
-    return { ok, status, statusText, body: parse(await response.text()) };
-  } catch {
-    throw { __status: 0, body: {}, error: '000 No answer' } satisfies SdkError;
-  }
+  const answer = await exchange(inAddress ? url + addressQuery(query) : url, options);
+  const { status } = answer;
+  const json = jsonOf(answer);
+  const body = json === undefined ? {} : json;
+  return isRecord(body) && status !== 200 ? { ...body, __status: status } : body;
 }
 
 function addressQuery(query: object): string {
-  const fields = Object.entries(query).filter(([, value]) => value !== undefined) as [string, unknown][];
-  return fields.length
-    ? '?' +
-        String(
-          new URLSearchParams(
-            fields.map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
-          ),
-        )
-    : '';
+  const fields = Object.entries(query)
+    .filter(([, value]) => value !== undefined)
+    .map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]);
+  return fields.length ? `?${String(new URLSearchParams(fields))}` : '';
 }
 
-function parse(text: string): unknown {
-  try {
-    return text ? JSON.parse(text) : {};
-  } catch {
-    return {};
-  }
-}
-
-function isObject(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null;
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

@@ -1,17 +1,19 @@
 import type { Observable } from 'rxjs';
 
+export interface SdkErrorFields {
+  readonly errorCodes?: readonly string[];
+  /** Meant for the member. */
+  readonly errorMessage?: string;
+  readonly interacResponseMessage?: string;
+  readonly [field: string]: unknown;
+}
+
 /** The host's refusal of a request. */
 export interface SdkError {
-  /** The HTTP status. */
+  /** The HTTP status; 0 when no answer came, or none that could be used. */
   readonly __status: number;
-  /** Now and then a list of texts. */
-  readonly body: {
-    readonly errorCodes?: readonly string[];
-    /** Meant for the member. */
-    readonly errorMessage?: string;
-    readonly interacResponseMessage?: string;
-    readonly [field: string]: unknown;
-  };
+  /** Some methods refuse with a list of texts for the member. */
+  readonly body: SdkErrorFields | readonly string[];
   /** Begins with the three-digit status. */
   readonly error: string;
 }

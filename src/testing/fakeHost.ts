@@ -3,7 +3,7 @@ import { ZQSDK } from '@core/services/zqsdk';
 import { SdkError, ZqSdk } from '@platform/zqsdk/types';
 import { Observable, Subject, from } from 'rxjs';
 
-type Answer = (params: unknown) => unknown;
+type Answer = (params: unknown, ...further: unknown[]) => unknown;
 
 /**
  * An online-banking host for unit tests. It answers what it was told to answer, and notes what it was asked:
@@ -15,7 +15,7 @@ type Answer = (params: unknown) => unknown;
  */
 export class FakeHost {
   /** Each request with its parameters, such as ["logout.add", {}]. */
-  readonly asked: [request: string, params: unknown][] = [];
+  readonly asked: [request: string, params: unknown, ...further: unknown[]][] = [];
   /** What the host reports of the member's sign-in. */
   readonly signedIn = new Subject<boolean>();
   /** How often the app had the sign-in checked anew. */
@@ -45,23 +45,33 @@ export class FakeHost {
     );
   }
 
+  neverAnswers(request: string): this {
+    return this.answers(request, new Promise(() => undefined));
+  }
+
+  /** Keeps the answer back until the test calls what it gets here, with the answer. */
+  answersLater(request: string): (answer: unknown) => void {
+    let give: (answer: unknown) => void;
+    this.answers(request, new Promise((resolve) => (give = resolve)));
+    return (answer) => give(answer);
+  }
+
   /** The requests alone, in order. */
   requests(): string[] {
     return this.asked.map(([request]) => request);
   }
 
   private method(method: string): object {
-    return new Proxy(
-      {},
-      { get: (_, operation: string) => (params: unknown) => this.send(`${method}.${operation}`, params) },
-    );
+    const operationOf = (_: object, operation: string) => this.send.bind(this, `${method}.${operation}`);
+    return new Proxy({}, { get: operationOf });
   }
 
   /** Acts on the call itself, as the real one does, whether or not anybody listens. */
-  private send(request: string, params: unknown): Observable<unknown> {
-    this.asked.push([request, params]);
+  private send(request: string, params: unknown, ...further: unknown[]): Observable<unknown> {
+    this.asked.push([request, params, ...further]);
     const notTold: Answer = () => Promise.reject({ __status: 404, body: {}, error: '404' } satisfies SdkError);
-    const answer = Promise.resolve(params).then(this.told.get(request) ?? notTold);
+    const told = this.told.get(request) ?? notTold;
+    const answer = Promise.resolve().then(() => told(params, ...further));
     answer.catch(() => undefined);
     return from(answer);
   }

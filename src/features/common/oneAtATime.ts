@@ -1,4 +1,5 @@
-import { Signal, signal } from '@angular/core';
+import { Signal, computed, signal } from '@angular/core';
+import { endedSignIns } from './ofMember';
 
 export interface OneAtATime<A extends unknown[]> {
   (...given: A): Promise<void>;
@@ -7,15 +8,18 @@ export interface OneAtATime<A extends unknown[]> {
 
 /** An action of a button: while it runs, another tap does nothing. It works again after a failure. */
 export function oneAtATime<A extends unknown[]>(action: (...given: A) => unknown): OneAtATime<A> {
-  const running = signal(false);
+  const latest = signal<{ readonly endedBefore: number } | undefined>(undefined);
+  // What a member has started may never settle once the sign-in has ended, and must not block the next one.
+  const running = computed(() => latest()?.endedBefore === endedSignIns());
   const run = async (...given: A): Promise<void> => {
     if (running()) return;
-    running.set(true);
+    const thisRun = { endedBefore: endedSignIns() };
+    latest.set(thisRun);
     try {
       await action(...given);
     } finally {
-      running.set(false);
+      if (latest() === thisRun) latest.set(undefined);
     }
   };
-  return Object.assign(run, { running: running.asReadonly() });
+  return Object.assign(run, { running });
 }

@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
+import { Preparing } from '@navigation/state';
 import { FakeHost } from '@testing/fakeHost';
+import { settled } from '@testing/fakeShell';
+import { textsWithGlobals } from '../resolveTexts';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 
 describe('the texts of a feature', () => {
@@ -21,6 +24,7 @@ describe('the texts of a feature', () => {
     );
   });
   afterEach(() => {
+    vi.useRealTimers();
     vi.unstubAllGlobals();
     vi.restoreAllMocks();
   });
@@ -64,6 +68,40 @@ describe('the texts of a feature', () => {
       Phone: '604',
     });
     expect(shared.get('Title')).toBe('Shared');
+  });
+
+  it.each([null, [], { keyValue: 'none' }])('come from the file when the host answers %j', async (answer) => {
+    host.answers('appProperties.get', answer);
+    expect((await loader.getProperties('home/text', { feature: 'Home' })).get('Title')).toBe('Home');
+  });
+
+  it('come from the file when the host has not answered after four seconds', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    host.neverAnswers('appProperties.get');
+    const texts = loader.getProperties('home/text', { feature: 'Home' });
+    await vi.advanceTimersByTimeAsync(4000);
+    expect((await texts).get('Title')).toBe('Home');
+  });
+
+  it('open a screen at once the second time, and stay those of the host while it fails', async () => {
+    const resolve = textsWithGlobals('home/text', 'Home');
+    const frame = { above: () => Promise.resolve(new Properties({ Title: 'Shared', Phone: '604' })) };
+    const open = async () => {
+      const texts = await TestBed.runInInjectionContext(() => resolve(frame as unknown as Preparing));
+      await settled();
+      return texts._data;
+    };
+    host.answers('appProperties.get', { keyValue: { Title: 'First' } });
+    expect(await open()).toEqual({ Title: 'First', Phone: '604' });
+
+    const answer = host.answersLater('appProperties.get');
+    expect(await open()).toMatchObject({ Title: 'First' });
+    answer({ keyValue: { Title: 'Second' } });
+    await settled();
+
+    host.refuses('appProperties.get', 503);
+    await loader.getProperties('home/text', { feature: 'Home' });
+    expect(await open()).toMatchObject({ Title: 'Second' });
   });
 
   it('cannot be had without any file', async () => {

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
+import { asRead } from '@common/asRead';
 import { Properties } from '@common/properties';
+import { anything, dictionary, optional, record } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from './sdkAdapter';
 
@@ -14,44 +16,48 @@ export interface LoadParameters {
 type Data = Record<string, unknown>;
 
 interface Read {
-  readonly texts: Properties;
+  readonly data: Data;
+  readonly isFromHost: boolean;
   /** Nobody has signed in or out since; the host may write otherwise for somebody else. */
   readonly isCurrent: () => boolean;
 }
+
+/** No screen opens without its texts, so the host has less time for them than for other reads. */
+const TEXTS_LIMIT_MS = 4000;
+
+const appProperties = record({ keyValue: optional(dictionary(anything), {}) });
 
 /** Loads a feature's texts and settings: from the host, or else from the file that ships with the app. */
 @Injectable({ providedIn: 'root' })
 export class PropertiesLoaderService {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  /** The texts as they were read last, by the device's language and file. */
+  /** The texts as they were read last. */
   private readonly read = new Map<string, Read>();
-  private readonly askHost = askOnce((key: string, feature: string) =>
-    this.$sdkAdapter.callSDKGet<{ keyValue?: Data }>('appProperties', { query: { key, feature } }),
-  );
+  private readonly askHost = askOnce((key: string, feature: string) => {
+    const request = this.$sdkAdapter.callSDKGet('appProperties', { query: { key, feature } });
+    return asRead(request, TEXTS_LIMIT_MS).then(appProperties);
+  });
 
   /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
   async getProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
-    const isCurrent = signInTest();
-    const texts = new Properties(await this.load(file, parameters));
-    if (!parameters?.key) this.read.set(navigator.language + file, { texts, isCurrent });
-    return texts;
+    return new Properties(await this.load(file, parameters));
   }
 
   /**
    * For a screen to which members often return: the texts as they were read last, while the host's newest come for the next time.
    * It does wait for them after a sign-in or sign-out, or when the device speaks another language since.
    */
-  async getLatestProperties(file: string, parameters: LoadParameters): Promise<Properties> {
-    const last = this.read.get(navigator.language + file);
-    const newest = this.getProperties(file, parameters);
-    if (!last?.isCurrent()) return newest;
-    newest.catch(() => undefined);
-    return last.texts;
+  async getLatestProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
+    const last = this.read.get(nameOf(file, parameters));
+    if (!last?.isCurrent()) return this.getProperties(file, parameters);
+    // The screen has its texts; a failure only means that it gets the same ones next time.
+    if (parameters) this.load(file, parameters).catch(() => undefined);
+    return new Properties(last.data);
   }
 
   /** For a question that must not keep the member waiting: the words as they were read last, and from the host only where they never were. */
   async getPropertiesAtOnce(file: string, parameters: LoadParameters): Promise<Properties> {
-    return this.read.get(navigator.language + file)?.texts ?? this.getProperties(file, parameters);
+    return new Properties(this.read.get(nameOf(file, parameters))?.data ?? (await this.load(file, parameters)));
   }
 
   /** As `getProperties`, over texts that all features share. */
@@ -64,14 +70,27 @@ export class PropertiesLoaderService {
     return new Properties({ ...shared, ...(await this.load(file, parameters)) });
   }
 
-  private async load(file: string, parameters?: LoadParameters): Promise<Data | undefined> {
-    if (!parameters) return shippedFile(file);
-    try {
-      return (await this.askHost([parameters.key ?? ''].flat().join(','), parameters.feature)).keyValue;
-    } catch {
-      return file ? shippedFile(file) : {};
-    }
+  private async load(file: string, parameters?: LoadParameters): Promise<Data> {
+    const name = nameOf(file, parameters);
+    const isCurrent = signInTest();
+    const fromHost = parameters && (await this.fromHost(parameters));
+    const data = fromHost ?? (file ? await shippedFile(file) : {});
+    const last = this.read.get(name);
+    // A moment without the host must not put the shipped settings in the place of the credit union's own.
+    const isWorse = last?.isCurrent() && (!isCurrent() || (last.isFromHost && !fromHost));
+    if (!isWorse) this.read.set(name, { data, isFromHost: !!fromHost, isCurrent });
+    return data;
   }
+
+  /** Undefined when the host fails: the shipped file stands in, and nothing is reported. */
+  private async fromHost({ key = '', feature }: LoadParameters): Promise<Data | undefined> {
+    const answer = await this.askHost([key].flat().join(','), feature).catch(() => undefined);
+    return answer?.keyValue;
+  }
+}
+
+function nameOf(file: string, parameters?: LoadParameters): string {
+  return [navigator.language, file, parameters?.feature, parameters?.key].join('\n');
 }
 
 async function shippedFile(file: string): Promise<Data> {

@@ -4,6 +4,14 @@ import { FakeShell, settled } from '@testing/fakeShell';
 import { defer, throwError } from 'rxjs';
 import { SdkAdapter } from './sdkAdapter';
 
+async function settledAfter(ms: number, request: Promise<unknown>): Promise<unknown> {
+  const outcome = request.catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(ms - 1);
+  expect(await Promise.race([outcome, Promise.resolve('waits')])).toBe('waits');
+  await vi.advanceTimersByTimeAsync(1);
+  return Promise.race([outcome, Promise.resolve('waits')]);
+}
+
 describe('a request to the host', () => {
   let host: FakeHost;
   let $sdkAdapter: SdkAdapter;
@@ -26,6 +34,8 @@ describe('a request to the host', () => {
       $sdkAdapter.callSDKGet('history'),
       $sdkAdapter.callSDKDelete('history', { id: 1 }),
       $sdkAdapter.callSDKGetInterfaceMethod('history', 'approve', { id: 2 }),
+      $sdkAdapter.callSDKGetInterfaceMethod('history', 'reject', '7', ''),
+      $sdkAdapter.callSDKGetInterfaceMethod('history', 'ping'),
     ]);
     expect(host.asked).toEqual([
       ['logout.add', {}],
@@ -33,6 +43,8 @@ describe('a request to the host', () => {
       ['history.get', {}],
       ['history.remove', { id: 1 }],
       ['history.approve', { id: 2 }],
+      ['history.reject', '7', ''],
+      ['history.ping', {}],
     ]);
   });
 
@@ -94,6 +106,37 @@ describe('a request to the host', () => {
     });
   });
 
+  describe('that gets no answer', () => {
+    beforeEach(() => {
+      vi.useFakeTimers();
+      for (const operation of ['get', 'add', 'update', 'remove', 'load']) host.neverAnswers(`bill.${operation}`);
+    });
+    afterEach(() => vi.useRealTimers());
+
+    it.each<[string, () => Promise<unknown>]>([
+      ['a get', () => $sdkAdapter.callSDKGet('bill')],
+      ['an interface method that reads', () => $sdkAdapter.callSDKRead('bill', 'load')],
+      ['a read with new attempts', () => $sdkAdapter.callSDKWithRetry(() => $sdkAdapter.request('bill', 'get'))],
+    ])('fails after 20 seconds as %s', async (_, read) => {
+      expect(await settledAfter(20_000, read())).toMatchObject({ __status: 0 });
+      await vi.runAllTimersAsync();
+      expect(host.asked).toHaveLength(1);
+    });
+
+    it('is neither given up nor repeated as a write', async () => {
+      const settles = vi.fn();
+      Promise.race([
+        $sdkAdapter.callSDKPost('bill'),
+        $sdkAdapter.callSDKUpdate('bill'),
+        $sdkAdapter.callSDKDelete('bill'),
+        $sdkAdapter.callSDKGetInterfaceMethod('bill', 'load'),
+      ]).then(settles, settles);
+      await vi.runAllTimersAsync();
+      expect(settles).not.toHaveBeenCalled();
+      expect(host.asked).toHaveLength(4);
+    });
+  });
+
   describe('with new attempts', () => {
     beforeEach(() => vi.useFakeTimers());
     afterEach(() => vi.useRealTimers());
@@ -105,14 +148,6 @@ describe('a request to the host', () => {
         request: () => (++count > failures ? [count] : throwError(() => `failure ${count}`)),
         count: () => count,
       };
-    }
-
-    async function settledAfter(ms: number, request: Promise<unknown>): Promise<unknown> {
-      const outcome = request.catch((error: unknown) => error);
-      await vi.advanceTimersByTimeAsync(ms - 1);
-      expect(await Promise.race([outcome, Promise.resolve('waits')])).toBe('waits');
-      await vi.advanceTimersByTimeAsync(1);
-      return Promise.race([outcome, Promise.resolve('waits')]);
     }
 
     it('answers with the fourth one', async () => {

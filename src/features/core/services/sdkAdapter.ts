@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { asRead } from '@common/asRead';
 import { NUV } from '@nuv';
-import { SdkError, SdkOperation, SdkRequest } from '@platform/zqsdk/types';
-import { Observable, defer, lastValueFrom, map, retry, timer } from 'rxjs';
+import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
+import { SdkError, SdkRequest } from '@platform/zqsdk/types';
+import { Observable, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
 import { ZQSDK } from './zqsdk';
 
 /** Decides after a failure: a value asks for a new attempt, a failure ends the request. */
@@ -19,37 +21,58 @@ const threeRetries: RetryPolicy = (error, failures) =>
     }),
   );
 
-/** Every request to the online-banking host, as a promise. A failure reaches the caller unchanged, as an `SdkError`. */
+/**
+ * Every request to the online-banking host, as a promise. A failure reaches the caller unchanged, as an `SdkError`.
+ * A read fails when the host has not answered in time; a write is never given up, since the host may have acted.
+ */
 @Injectable({ providedIn: 'root' })
 export class SdkAdapter {
   private readonly zqsdk = inject(ZQSDK);
 
   callSDKGet<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    if (!this.isEndPointPreloadable(apiMethod)) return this.call<T>(apiMethod, 'get', params);
+    if (!this.isEndPointPreloadable(apiMethod)) return this.read<T>(apiMethod, params);
     if (NUV.Device.platform === 'Android') return this.getPreloadableEndPointData<T>(apiMethod);
     if (NUV.Device.platform === 'iOS') return this.getFromStoredCopy<T>(apiMethod, params);
-    return this.call<T>(apiMethod, 'get', params);
+    return this.read<T>(apiMethod, params);
   }
 
   callSDKPost<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    return this.call<T>(apiMethod, 'add', params);
+    return this.handOver(this.call<T>(apiMethod, 'add', params));
   }
 
   callSDKUpdate<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    return this.call<T>(apiMethod, 'update', params);
+    return this.handOver(this.call<T>(apiMethod, 'update', params));
   }
 
   callSDKDelete<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    return this.call<T>(apiMethod, 'remove', params);
+    return this.handOver(this.call<T>(apiMethod, 'remove', params));
   }
 
-  callSDKGetInterfaceMethod<T = unknown>(apiMethod: string, interfaceMethod: string, params?: object): Promise<T> {
-    return this.call<T>(apiMethod, interfaceMethod, params);
+  /** For an interface method that may change something at the host. The arguments go as they are. */
+  callSDKGetInterfaceMethod<T = unknown>(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<T> {
+    return this.handOver(this.call<T>(apiMethod, interfaceMethod, ...given));
   }
 
-  /** Starts the request anew after a failure, three times at the most unless a policy says otherwise. */
+  /** For an interface method, or an `add` or `update`, that only reads: it has the time limit of a `get`. */
+  callSDKRead(apiMethod: string, operation: string, ...given: unknown[]): Promise<unknown> {
+    return this.handOver(asRead(this.call(apiMethod, operation, ...given)));
+  }
+
+  /**
+   * Starts a read anew after a failure, three times at the most unless a policy says otherwise.
+   * The time limit holds for all attempts together.
+   */
   callSDKWithRetry<T = unknown>(generator: () => Observable<T>, policy: RetryPolicy = threeRetries): Promise<T> {
-    return lastValueFrom(defer(generator).pipe(retry({ delay: policy })));
+    const attempts = defer(generator).pipe(
+      retry({ delay: policy }),
+      timeout({ each: READ_LIMIT_MS, with: () => throwError(noAnswer) }),
+    );
+    return this.handOver(lastValueFrom(attempts));
+  }
+
+  /** Starts an operation on the SDK's own object for the method: one attempt of `callSDKWithRetry`. */
+  request(apiMethod: string, operation: string, params: unknown = {}, ...further: unknown[]): SdkRequest {
+    return (this.zqsdk.api[apiMethod][operation] as (...given: unknown[]) => SdkRequest)(params, ...further);
   }
 
   isEndPointPreloadable(apiMethod: string): boolean {
@@ -61,10 +84,15 @@ export class SdkAdapter {
     return parsed<T>(() => window.AppConfig?.getPreloadableEndPointData?.(apiMethod) ?? '');
   }
 
+  /** Every answer and every failure passes here on its way to the caller. */
+  protected handOver<T>(answer: Promise<T>): Promise<T> {
+    return answer;
+  }
+
   /** iOS: the last answer at once, while the host's newest one is fetched for the next call. */
   private async getFromStoredCopy<T>(apiMethod: string, params?: object): Promise<T> {
     const copy = window.AppConfig?.getData?.(apiMethod);
-    const fresh = this.call<T>(apiMethod, 'get', params).then((answer) => {
+    const fresh = this.read<T>(apiMethod, params).then((answer) => {
       const text = JSON.stringify(answer);
       if (text !== copy) window.AppConfig?.setData?.(apiMethod, text);
       return answer;
@@ -75,9 +103,12 @@ export class SdkAdapter {
     return parsed<T>(() => copy);
   }
 
-  private async call<T>(apiMethod: string, operation: string, params: object = {}): Promise<T> {
-    const request = (this.zqsdk.api[apiMethod][operation] as SdkOperation)(params) as SdkRequest<T>;
-    return (await request.toPromise()) as T;
+  private read<T>(apiMethod: string, params?: object): Promise<T> {
+    return this.callSDKRead(apiMethod, 'get', params) as Promise<T>;
+  }
+
+  private async call<T>(apiMethod: string, operation: string, ...given: unknown[]): Promise<T> {
+    return (await this.request(apiMethod, operation, ...given).toPromise()) as T;
   }
 }
 

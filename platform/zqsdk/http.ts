@@ -1,0 +1,50 @@
+import type { SdkError } from './types';
+
+/** How long a read waits for the host. A write waits for good, since the host may have acted. */
+export const READ_LIMIT_MS = 20_000;
+
+export interface HttpAnswer {
+  readonly status: number;
+  readonly isPage: boolean;
+  readonly text: string;
+}
+
+/** The failure of a request to which nothing came, or nothing that can be used. */
+export function noAnswer(why = 'No answer'): SdkError {
+  return { __status: 0, body: {}, error: `000 ${why}` };
+}
+
+/** One request to the host, with its cookies. Every failure is an `SdkError`. */
+export async function exchange(url: string, options: RequestInit): Promise<HttpAnswer> {
+  const connection = new AbortController();
+  // A web view has only a few connections to a host, and a read that hangs must not keep one.
+  const limit = options.method === 'GET' ? setTimeout(() => connection.abort(), READ_LIMIT_MS) : undefined;
+  const [response, text] = await fetch(url, { ...options, credentials: 'include', signal: connection.signal })
+    .then(async (response) => [response, await response.text()] as const)
+    .catch(() => Promise.reject(noAnswer()))
+    .finally(() => clearTimeout(limit));
+
+  const { ok, status, statusText, headers } = response;
+  if (!ok) throw { __status: status, body: reasons(text), error: `${status} ${statusText}` } satisfies SdkError;
+  return { status, text, isPage: headers.get('Content-Type')?.includes('html') ?? false };
+}
+
+/** Undefined for an answer without a body. What is no JSON, such as a hotel's sign-in page, is not from the host. */
+export function jsonOf({ text, isPage }: HttpAnswer): unknown {
+  if (!text && !isPage) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw noAnswer('No JSON');
+  }
+}
+
+function reasons(text: string): SdkError['body'] {
+  try {
+    const body: unknown = JSON.parse(text);
+    return typeof body === 'object' && body !== null ? (body as SdkError['body']) : {};
+  } catch {
+    // The status alone says what happened.
+    return {};
+  }
+}

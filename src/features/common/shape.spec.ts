@@ -1,0 +1,63 @@
+import {
+  Shape,
+  boolean,
+  date,
+  dictionary,
+  either,
+  id,
+  lenient,
+  list,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  record,
+  text,
+} from './shape';
+
+describe('the shape of an answer', () => {
+  it.each<[what: string, shape: Shape<unknown>, given: unknown, read: unknown]>([
+    ['a number as text', number, '-12.50', -12.5],
+    ['digits as text', text, 42, '42'],
+    ['an id as it came', list(id), [42, '42'], [42, '42']],
+    ['flags as text', list(boolean), ['false', 'true', false], [false, true, false]],
+    ['a day as a local one', date, '2018-03-05', new Date(2018, 2, 5)],
+    ['a day with a time', date, '2018-03-05T10:00:00Z', new Date(Date.UTC(2018, 2, 5, 10))],
+    ['milliseconds', list(date), [1000, '1000'], [new Date(1000), new Date(1000)]],
+    ['null as absent', record({ a: optional(text) }), { a: null }, {}],
+    ['null as the fallback', optional(list(text), []), null, []],
+    ['null and absent apart', record({ a: nullable(date), b: nullable(date) }), { a: null }, { a: null }],
+    ['the second of two', either(list(text), record({ all: list(text) })), { all: [1] }, { all: ['1'] }],
+    ['a broken detail as absent', record({ a: lenient(date) }), { a: 'soon' }, {}],
+    ['keys of the host', dictionary(number), { a: '1' }, { a: 1 }],
+  ])('reads %s', (_, shape, given, read) => {
+    expect(shape(given)).toStrictEqual(read);
+  });
+
+  it.each<[what: string, shape: Shape<unknown>, misfits: unknown[]]>([
+    ['a number', number, ['', ' ', '12 dollars', '0x10', NaN, null, true, [1]]],
+    ['a text', text, [undefined, null, {}, true]],
+    ['a flag', boolean, [undefined, 0, 'yes', ['true']]],
+    ['a date', date, [null, '', 'Suite 5', '2018-02-30', '2018-13-01T10:00', 1e20]],
+    ['a choice', oneOf('L', 'U'), ['l', undefined]],
+    ['a list', list(text), [{}, null, 'ab', [null]]],
+    ['a record', record({ a: optional(text) }), [[], null, '<html>', { a: {} }]],
+  ])('takes nothing else for %s', (_, shape, misfits) => {
+    for (const misfit of misfits) expect(() => shape(misfit), String(misfit)).toThrow();
+  });
+
+  it('lets other fields through, and leaves the answer as it was', () => {
+    const answer = { amount: '5', hostId: { of: 'the host' }, __status: 207 };
+    expect(record({ amount: number })(answer)).toEqual({ ...answer, amount: 5 });
+    expect(answer.amount).toBe('5');
+  });
+
+  it('fails as no answer does, and says where', async () => {
+    const accounts = record({ accounts: list(record({ balance: number })) });
+    await expect(Promise.resolve({ accounts: [{ balance: 1 }, {}] }).then(accounts)).rejects.toEqual({
+      __status: 0,
+      body: {},
+      error: '000 Unexpected answer.accounts.1.balance',
+    });
+  });
+});

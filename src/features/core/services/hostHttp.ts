@@ -1,0 +1,49 @@
+import { Injectable } from '@angular/core';
+import { ofMember } from '@common/ofMember';
+import { optional, record, text } from '@common/shape';
+import { NUV } from '@nuv';
+import { HttpAnswer, exchange, jsonOf } from '@platform/zqsdk/http';
+
+/** A field that is null or undefined is left out; an empty text is sent. */
+export type HttpQuery = Readonly<Record<string, string | number | null | undefined>>;
+
+const loginToken = record({ token: optional(text, '') });
+
+/** The address of a path, such as "/rest/tsys/transactions", on the host that is configured now. */
+export function onHost(path: string): string {
+  return NUV.AppConfig.apiBase + path;
+}
+
+/** Reads what the host serves beside the SDK. The time limit and the failures are those of the SDK's reads. */
+@Injectable({ providedIn: 'root' })
+export class HostHttp {
+  /** Undefined for an answer without a body. */
+  async getJson(address: string, query: HttpQuery = {}): Promise<unknown> {
+    return jsonOf(await get(address, query));
+  }
+
+  /** With a new login token. It never settles once the member's sign-in has ended. */
+  async getJsonOfMember(address: string, query: HttpQuery = {}): Promise<unknown> {
+    const { token } = await ofMember(this.getToken());
+    return jsonOf(await ofMember(get(address, query, { 'X-Nuv-LoginToken': token })));
+  }
+
+  async getPage(address: string, query: HttpQuery = {}): Promise<string> {
+    return (await get(address, query)).text;
+  }
+
+  /** The token is empty when the host has none to give. */
+  getToken(): Promise<{ token: string }> {
+    return this.getJson(onHost('/rest/public/Login/token')).then(loginToken);
+  }
+}
+
+function get(address: string, query: HttpQuery, headers?: HeadersInit): Promise<HttpAnswer> {
+  const fields = new URLSearchParams();
+  for (const [name, value] of Object.entries(query)) {
+    if (value !== null && value !== undefined) fields.set(name, String(value));
+  }
+  const search = String(fields);
+  const joint = address.includes('?') ? '&' : '?';
+  return exchange(search ? address + joint + search : address, { method: 'GET', headers });
+}
