@@ -19,7 +19,7 @@ declare global {
 
 export function loadLaunchCalls(): void {
   window.NUVLaunch = {
-    reloadCurrentState: () => void runningApp(({ navigation }) => navigation.router.stateService.reload()),
+    reloadCurrentState: () => void runningApp(({ navigation }) => navigation.reload()),
     runSection: (stateName) => void runningApp(({ navigation }) => navigation.router.stateService.go(stateName)),
     startFindBranch: () => NUV.ZqMap.startFindBranch(),
     launchDeposit: () => undefined,

@@ -2,15 +2,19 @@ import { Injectable } from '@angular/core';
 import { RawParams } from '@uirouter/core';
 import { Screen } from './screen';
 
-export interface HistoryEntry {
+/** A state with its parameters. */
+export interface Place {
   readonly name: string;
   readonly params: RawParams;
+}
+
+export interface HistoryEntry extends Place {
   /** The screens that stood at this entry, outermost first. */
   readonly screens: readonly Screen[];
 }
 
 /** The state's name with its non-empty parameters: two entries with the same identity show the same thing. */
-export function identity(place: { name: string; params: RawParams } | undefined): string {
+export function identity(place: Place | undefined): string {
   if (!place) return '';
   const given = Object.entries(place.params)
     .filter(([key, value]) => key !== '#' && value !== undefined && value !== null && value !== '')
@@ -38,6 +42,33 @@ export class NavigationHistory {
     return this.entries[Math.max(0, this.entries.length - 1 - steps)];
   }
 
+  /** How many steps back the entry lies. */
+  stepsFrom(entry: HistoryEntry): number {
+    return this.entries.length - 1 - this.entries.indexOf(entry);
+  }
+
+  /** The latest entry of that state before the current one. */
+  earlier(stateName: string): HistoryEntry | undefined {
+    return this.entries.slice(0, -1).findLast(({ name }) => name === stateName);
+  }
+
+  /** The way back leads to that state, if the history holds it: what lies between is forgotten. */
+  makeBackTarget(stateName: string): void {
+    const target = this.earlier(stateName);
+    if (target) this.drop(this.entries.splice(this.entries.indexOf(target) + 1, this.stepsFrom(target) - 1));
+  }
+
+  /** If the entry before is of that state, the way back opens it with these parameters changed. */
+  changeBackParams(stateName: string, changes: RawParams): void {
+    const back = this.back();
+    if (back?.name !== stateName) return;
+    const params = { ...back.params, ...changes };
+    if (identity({ name: stateName, params }) === identity(back)) return;
+    // Its screen was built for the former parameters.
+    const screens = back.screens.filter(({ state }) => state.name !== stateName);
+    this.drop(this.entries.splice(-2, 1, { name: stateName, params, screens }));
+  }
+
   /** Forgets every entry but the current one. */
   clear(): void {
     this.drop(this.entries.splice(0, this.entries.length - 1));
@@ -46,6 +77,11 @@ export class NavigationHistory {
   /** The next screen has no entry before it. */
   nextIsRoot(): void {
     this.startsAnew = true;
+  }
+
+  /** The screen that was to start a new history does not come. */
+  nextIsNoRoot(): void {
+    this.startsAnew = false;
   }
 
   /** A move to the place where the member already is: only what was asked of the history is done. */
@@ -61,7 +97,7 @@ export class NavigationHistory {
   }
 
   /** The entry that a move to this place returns to, if it is a way back. */
-  returnedTo(place: { name: string; params: RawParams }, steps = 1): HistoryEntry | undefined {
+  returnedTo(place: Place, steps = 1): HistoryEntry | undefined {
     const entry = this.entries.length > steps ? this.stepsBack(steps) : undefined;
     return !this.startsAnew && entry && identity(entry) === identity(place) ? entry : undefined;
   }
@@ -85,7 +121,7 @@ export class NavigationHistory {
     // A screen still on view is let go of by its outlet, which puts the next one in its place.
     gone
       .flatMap((entry) => entry.screens)
-      .filter((screen) => !held.has(screen) && !screen.isShown())
+      .filter((screen) => !held.has(screen) && !screen.isShown() && !screen.isTab)
       .forEach((screen) => screen.drop());
   }
 }

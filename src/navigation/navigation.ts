@@ -5,11 +5,9 @@ import {
   Injectable,
   afterNextRender,
   inject,
-  runInInjectionContext,
   signal,
 } from '@angular/core';
 import {
-  PathNode,
   RawParams,
   Rejection,
   RejectType,
@@ -20,30 +18,30 @@ import {
   hashLocationPlugin,
   servicesPlugin,
 } from '@uirouter/core';
-import { HistoryEntry, NavigationHistory } from './history';
+import { Subject } from 'rxjs';
+import { NavigationHistory, Place } from './history';
+import { MoveOptions, PREPARED, Preparation, optionsOf, screensAfter, targetOf } from './preparation';
 import { Screen } from './screen';
-import { NuvState, Preparing } from './state';
+import { NuvState } from './state';
 
-const SCREEN = 'screen';
 /** The first screen's own requests come before the code of other screens. */
 const FIRST_SCREEN_LOADS_MS = 2000;
 const EXPECTED_ENDS: unknown[] = [RejectType.SUPERSEDED, RejectType.ABORTED, RejectType.IGNORED];
 
 export type Direction = 'forward' | 'back' | 'none';
 
-interface Prepared {
-  readonly screen?: Screen;
-  readonly values: Readonly<Record<string, unknown>>;
-}
-
 /** Moves between the app's states and tells the outlets which screens to show. */
 @Injectable({ providedIn: 'root' })
 export class Navigation {
   private readonly history = inject(NavigationHistory);
+  private readonly preparation = inject(Preparation);
   private readonly injector = inject(EnvironmentInjector);
   private readonly errors = inject(ErrorHandler);
   private readonly states = new Map<string, NuvState>();
+  private fallbackUrl?: string;
   private still = false;
+  /** False before the first screen, and while the screens are renewed. */
+  private hasScreen = false;
 
   readonly router = this.createRouter();
   /** The screens on view, outermost first. */
@@ -52,6 +50,8 @@ export class Navigation {
   /** The names of the current state and of the one before it. */
   readonly currentState = signal('');
   readonly previousState = signal('');
+  /** A screen was asked for and none comes: it cannot be opened, or is on view already. */
+  readonly noScreenComes = new Subject<void>();
 
   register(states: readonly NuvState[]): void {
     for (const state of states) {
@@ -62,18 +62,69 @@ export class Navigation {
 
   /** Opens the place that the page's address names, or else the given one. */
   start(fallbackUrl: string): void {
-    this.router.urlService.rules.otherwise(fallbackUrl);
-    this.router.urlService.listen();
-    this.router.urlService.sync();
+    const { urlService } = this.router;
+    this.fallbackUrl = fallbackUrl;
+    // Links in texts may lack the first slash: "#app/alerts".
+    urlService.rules.when(/^[^/]/, () => `/${urlService.url()}`);
+    urlService.rules.otherwise(fallbackUrl);
+    urlService.listen();
+    urlService.sync();
+  }
+
+  /** Whether the next screen is being prepared. */
+  isMoving(): boolean {
+    return !!this.router.globals.transition;
   }
 
   /** Goes back in the history; with nothing to go back to, the screen stays. */
   async goBack(steps = 1): Promise<void> {
     const target = this.history.stepsBack(steps);
     if (!target || target === this.history.current()) return;
-    await this.router.stateService
-      .go(target.name, target.params, { custom: { stepsBack: steps }, inherit: false })
-      .catch(() => undefined);
+    await this.move(target, { custom: { stepsBack: this.history.stepsFrom(target) } satisfies MoveOptions });
+  }
+
+  /** Goes back to where the member last saw that state. If the history does not hold it, it takes the current entry's place. */
+  async goBackTo(stateName: string): Promise<void> {
+    const target = this.history.earlier(stateName);
+    if (target) return this.goBack(this.history.stepsFrom(target));
+    const custom: MoveOptions = { backwards: true };
+    await this.move({ name: stateName, params: {} }, { location: 'replace', custom });
+  }
+
+  /** Opens a state. Where it is on view already, its screen is built anew; those around it stay. */
+  async openAnew(stateName: string, params: RawParams = {}): Promise<void> {
+    const isOnView = this.router.stateService.includes(stateName);
+    await this.move({ name: stateName, params }, { reload: isOnView && stateName });
+  }
+
+  /** Runs all resolves of the current state again, and builds every screen within the frame anew. */
+  async reload(): Promise<void> {
+    const current = this.history.current();
+    if (!current) return;
+    this.history.forgetScreen();
+    await this.move(current, { reload: true });
+  }
+
+  /**
+   * Takes every screen within the frame away at once, then builds the current place, or the one under way, anew.
+   * `fromStart` leaves nothing of the visit: a flow opens at its first step, with only what the address holds.
+   */
+  async renew({ fromStart = false } = {}): Promise<void> {
+    const current = this.history.current();
+    if (!current) return;
+    const [frame, ...within] = this.shown();
+    const underWay = this.router.globals.transition;
+    const feature = current.name.split('.', 2).join('.');
+    const start = fromStart && this.states.get(feature)?.redirectTo;
+    const target = underWay ? targetOf(underWay) : { ...current, name: start || current.name };
+
+    within.forEach((screen) => screen.leave(target.name));
+    this.shown.set([frame]);
+    this.hasScreen = false;
+    this.history.forgetScreen();
+    if (fromStart) this.history.nextIsRoot();
+    const location = !underWay || replacesEntry(underWay) ? 'replace' : true;
+    await this.move(fromStart ? this.asAddressed(target) : target, { reload: feature, location });
   }
 
   /** The next screen appears without an animation. */
@@ -86,10 +137,11 @@ export class Navigation {
     if (!this.currentState())
       await new Promise((stands) => this.router.transitionService.onSuccess({}, stands, { invokeLimit: 1 }));
     await new Promise((later) => setTimeout(later, FIRST_SCREEN_LOADS_MS));
-    for (const { loadComponent } of this.states.values()) {
+    for (const { loadComponent, isUsable } of this.states.values()) {
+      if (!loadComponent || isUsable?.() === false) continue;
       await idle();
       // What cannot be had now is asked for again when its screen opens.
-      await loadComponent?.().catch(() => undefined);
+      await loadComponent().catch(() => undefined);
     }
   }
 
@@ -103,101 +155,90 @@ export class Navigation {
       if (!(error instanceof Rejection && EXPECTED_ENDS.includes(error.type))) this.errors.handleError(error);
     });
     router.transitionService.onSuccess({}, (transition) => this.show(transition));
-    router.transitionService.onError({}, (transition) => {
-      if (transition.error().type !== RejectType.IGNORED) return;
-      this.still = false;
-      this.history.stayed();
-    });
+    router.transitionService.onError({}, (transition) => this.stay(transition));
     return router;
   }
 
   private toDeclaration(state: NuvState): StateDeclaration {
+    const resolveFn = (transition: Transition) => this.preparation.prepare(state, transition);
     return {
       name: state.name,
       url: state.url,
-      abstract: state.abstract,
+      // The router would refuse an abstract state before it follows the redirect.
+      abstract: state.abstract && !state.redirectTo,
       params: state.params,
       redirectTo: state.redirectTo,
       resolvePolicy: { when: 'EAGER' },
-      resolve: [
-        {
-          token: SCREEN,
-          deps: ['$transition$'],
-          resolveFn: (transition: Transition) => this.prepare(state, transition),
-        },
-      ],
+      resolve: [{ token: PREPARED, deps: ['$transition$'], resolveFn }],
     };
   }
 
-  private async prepare(state: NuvState, transition: Transition): Promise<Prepared> {
-    const params = paramsOf(transition);
-    const kept = this.returnedTo(transition)?.screens.find((screen) => screen.state === state && screen.component);
-    if (kept) return { screen: kept, values: kept.inputs };
-
-    const node = transition.treeChanges('to').find((step) => step.state.name === state.name);
-    const preparing: Preparing = {
-      params,
-      above: async <T>(name: string) => {
-        const above = await Promise.all(
-          stepsAbove(transition, state).map(
-            (step) => transition.injector(step.state.name).getAsync(SCREEN) as Promise<Prepared>,
-          ),
-        );
-        return above.findLast(({ values }) => name in values)?.values[name] as T;
-      },
-    };
-    const resolving = Object.entries(state.resolve ?? {}).map(
-      async ([name, resolve]) => [name, await runInInjectionContext(this.injector, () => resolve(preparing))] as const,
-    );
-    const [type, ...resolved] = await Promise.all([state.loadComponent?.(), ...resolving]);
-    const values = Object.fromEntries(resolved);
-
-    // A reload builds the screen on view anew; those around it stay, with the newest values.
-    const around =
-      transition.options().reload &&
-      state.name !== transition.to().name &&
-      this.shown().find((screen) => screen.state === state);
-    if (around) {
-      around.inputs = values;
-      around.give(values);
-      return { values, screen: around };
-    }
-    return { values, screen: type && new Screen(state, node?.paramValues ?? params, type, values) };
+  private async move({ name, params }: Place, options: TransitionOptions): Promise<void> {
+    // The router's error handler has reported a failure already.
+    await this.router.stateService.go(name, params, { inherit: false, ...options }).catch(() => undefined);
   }
 
-  private returnedTo(transition: Transition): HistoryEntry | undefined {
-    if (transition.options().reload) return undefined;
-    return this.history.returnedTo(
-      { name: transition.to().name ?? '', params: paramsOf(transition) },
-      stepsOf(transition.options()),
-    );
+  private asAddressed({ name, params }: Place): Place {
+    const address = this.router.stateRegistry.get(name).$$state?.().navigable?.url;
+    const given = Object.entries(params).filter(([key]) => address?.parameter(key, { inherit: true }));
+    return { name, params: Object.fromEntries(given) };
   }
 
   private show(transition: Transition): void {
-    const steps = transition.treeChanges('to').map(preparedAt);
-    const next = steps.flatMap(({ screen }) => screen ?? []);
-    const before = this.shown();
-    const returnedTo = this.returnedTo(transition);
-    const left = before.filter((screen) => !next.includes(screen));
-    left.forEach((screen) => screen.lifecycle?.onLeave?.());
+    const target = targetOf(transition);
+    const valuesOf = screensAfter(transition);
+    const next = [...valuesOf.keys()];
+    const returnedTo = this.preparation.returnedTo(transition);
+    const left = this.shown().filter((screen) => !next.includes(screen));
+    left.forEach((screen) => screen.leave(target.name));
 
-    this.previousState.set(transition.from().name ?? '');
-    this.currentState.set(transition.to().name ?? '');
-    this.direction.set(this.still || !before.length ? 'none' : returnedTo ? 'back' : 'forward');
+    valuesOf.forEach((values, screen) => screen.give(values));
+    next.forEach((screen, depth) => {
+      screen.isShown.set(true);
+      if (next[depth - 1]?.state.tabs) next[depth - 1].keepAsTab(screen);
+    });
+    if (transition.options().reload) left.forEach((screen) => screen.drop());
+
+    const inPlace = this.still || !this.hasScreen || !!transition.options().reload || !!left[0]?.isTab;
+    const backwards = !!returnedTo || optionsOf(transition).backwards;
+    this.direction.set(inPlace ? 'none' : backwards ? 'back' : 'forward');
     this.still = false;
-    left.forEach((screen) => screen.isShown.set(false));
-    next.forEach((screen) => screen.isShown.set(true));
+    this.hasScreen = true;
+    this.previousState.set(transition.from().name ?? '');
+    this.currentState.set(target.name);
     this.shown.set(next);
-    this.history.record(
-      { name: transition.to().name ?? '', params: paramsOf(transition), screens: next },
-      { returnedTo, replace: transition.options().location === 'replace' },
-    );
+    this.history.record({ ...target, screens: next }, { returnedTo, replace: replacesEntry(transition) });
+    afterNextRender(() => this.enter(next), { injector: this.injector });
+  }
 
-    const entered = next.filter((screen) => !before.includes(screen));
-    afterNextRender(
-      () => entered.filter((screen) => screen.isShown()).forEach((screen) => screen.lifecycle?.onEnter?.()),
-      { injector: this.injector },
-    );
+  private enter(screens: readonly Screen[]): void {
+    // A later move has overtaken this one, and tells its screens itself.
+    if (screens !== this.shown()) return;
+    for (const screen of screens) {
+      screen.enter();
+      screen.lifecycle?.onEnterWithin?.(this.currentState());
+    }
+  }
+
+  /** After a move that did not take place: the address names the screen on view again, and nobody waits for another. */
+  private stay(transition: Transition): void {
+    const { type } = transition.error();
+    if (type === RejectType.SUPERSEDED || type === RejectType.ABORTED) return;
+    const underWay = this.router.globals.transition;
+    const isIgnored = type === RejectType.IGNORED;
+    const anotherComes = underWay && underWay !== transition && (!isIgnored || underWay.to() === transition.to());
+    if (anotherComes) return;
+
+    this.still = false;
+    if (isIgnored) this.history.stayed();
+    else this.history.nextIsNoRoot();
+    this.noScreenComes.next();
+    if (this.hasScreen) {
+      this.router.urlRouter.update();
+    } else if (this.fallbackUrl) {
+      this.history.nextIsRoot();
+      this.router.urlService.url(this.fallbackUrl, true);
+    }
   }
 }
 
@@ -206,23 +247,7 @@ function idle(): Promise<unknown> {
   return new Promise((now) => (window.requestIdleCallback ? window.requestIdleCallback(now) : setTimeout(now, 200)));
 }
 
-function paramsOf(transition: Transition): RawParams {
-  return { ...transition.params() };
-}
-
-function stepsOf(options: TransitionOptions): number {
-  return (options.custom as { stepsBack?: number } | undefined)?.stepsBack ?? 1;
-}
-
-function stepsAbove(transition: Transition, state: NuvState): PathNode[] {
-  const path = transition.treeChanges('to').filter((step) => step.state.name);
-  return path.slice(
-    0,
-    path.findIndex((step) => step.state.name === state.name),
-  );
-}
-
-function preparedAt(step: PathNode): Prepared {
-  const found = step.resolvables.find(({ token }) => token === SCREEN);
-  return (found?.data as Prepared | undefined) ?? { values: {} };
+/** A redirect always replaces the page's address; only what was first asked for counts for the history. */
+function replacesEntry(transition: Transition): boolean {
+  return transition.originalTransition().options().location === 'replace';
 }

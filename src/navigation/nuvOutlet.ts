@@ -4,6 +4,7 @@ import {
   Injector,
   OnDestroy,
   ViewContainerRef,
+  afterNextRender,
   effect,
   inject,
   untracked,
@@ -26,6 +27,7 @@ export class NuvOutlet implements OnDestroy {
     // An outlet inside a kept screen sleeps with it, and looks again when that screen is back on view.
     effect(() => {
       const path = this.navigation.shown();
+      if (this.around && !path.includes(this.around)) return;
       const next = path[this.around ? path.indexOf(this.around) + 1 : 0];
       untracked(() => this.show(next));
     });
@@ -36,7 +38,7 @@ export class NuvOutlet implements OnDestroy {
   }
 
   private show(next: Screen | undefined): void {
-    if (next === this.current) return;
+    if (next === this.current && next?.component) return;
     this.leaveCurrent();
     this.current = next;
     if (!next) return;
@@ -53,32 +55,29 @@ export class NuvOutlet implements OnDestroy {
   private leaveCurrent(): void {
     const left = this.current;
     if (!left?.component) return;
-    if (left.state.cache === false) {
-      left.drop();
-    } else {
+    if (left.isKept) {
       this.kept.set(left, rememberScroll(left.component.location.nativeElement as HTMLElement));
       this.place.detach();
+    } else {
+      left.drop();
     }
   }
 
   private build(screen: Screen): void {
+    // It may still stand by in an earlier instance of the screen around it.
+    screen.drop();
     const component = this.place.createComponent(screen.type, {
       environmentInjector: this.environment,
       injector: Injector.create({ parent: this.place.injector, providers: [{ provide: Screen, useValue: screen }] }),
     });
     screen.component = component;
     component.onDestroy(() => {
-      screen.component = undefined;
+      if (screen.component === component) screen.component = undefined;
       this.kept.delete(screen);
     });
-    screen.give(this.valuesFor(screen));
-  }
-
-  /** What the states above resolved, then the state's parameters, then its own values. */
-  private valuesFor(screen: Screen): Record<string, unknown> {
-    const path = this.navigation.shown();
-    const above = path.slice(0, path.indexOf(screen)).map(({ inputs }) => inputs);
-    return Object.assign({}, ...above, screen.params, screen.inputs) as Record<string, unknown>;
+    screen.give(screen.values);
+    // An outlet may appear long after the move, when the screen around it has loaded.
+    afterNextRender(() => screen.enter(), { injector: this.environment });
   }
 }
 

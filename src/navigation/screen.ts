@@ -2,33 +2,74 @@ import { ComponentRef, Type, reflectComponentType, signal } from '@angular/core'
 import { RawParams } from '@uirouter/core';
 import { NuvState, ScreenLifecycle } from './state';
 
+export type Values = Readonly<Record<string, unknown>>;
+
 /** One screen from its first showing until it is dropped. Its component can inject it. */
 export class Screen {
   readonly isShown = signal(false);
   /** The component's instance, once the outlet has built it. */
   component?: ComponentRef<unknown>;
+  /** The parameters and resolved values of its state and of all above it. */
+  values: Values = {};
+  /** It lives as long as the screen around it, whatever the history holds. */
+  isTab = false;
+
+  private readonly tabs = new Map<NuvState, Screen>();
+  private hasEntered = false;
 
   constructor(
     readonly state: NuvState,
     readonly params: RawParams,
     readonly type: Type<unknown>,
-    /** What the state resolved for it. */
-    public inputs: Readonly<Record<string, unknown>>,
+    /** What its own state resolved. */
+    readonly resolved: Values = {},
   ) {}
 
   get lifecycle(): ScreenLifecycle | undefined {
     return this.component?.instance as ScreenLifecycle | undefined;
   }
 
-  /** Hands the component those of the values for which it has inputs. */
-  give(values: Readonly<Record<string, unknown>>): void {
+  /** Whether it stands by when the member moves on. */
+  get isKept(): boolean {
+    return this.isTab || this.state.cache !== false;
+  }
+
+  /** Takes the values, and hands the component those for which it has inputs. */
+  give(values: Values): void {
+    this.values = values;
     for (const { propName, templateName } of reflectComponentType(this.type)?.inputs ?? []) {
       if (propName in values) this.component?.setInput(templateName, values[propName]);
     }
   }
 
+  /** Tells the component, once, that it has come into view. */
+  enter(): void {
+    if (this.hasEntered || !this.isShown() || !this.component) return;
+    this.hasEntered = true;
+    this.lifecycle?.onEnter?.();
+  }
+
+  leave(nextState: string): void {
+    this.lifecycle?.onLeave?.(nextState);
+    this.hasEntered = false;
+    this.isShown.set(false);
+  }
+
+  tabOf(state: NuvState): Screen | undefined {
+    return this.tabs.get(state);
+  }
+
+  keepAsTab(tab: Screen): void {
+    const former = this.tabOf(tab.state);
+    if (former !== tab) former?.drop();
+    tab.isTab = true;
+    this.tabs.set(tab.state, tab);
+  }
+
   drop(): void {
-    this.component?.destroy();
+    const { component } = this;
     this.component = undefined;
+    this.hasEntered = false;
+    component?.destroy();
   }
 }

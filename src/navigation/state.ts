@@ -18,14 +18,27 @@ export interface NuvState {
   readonly redirectTo?: string;
   /** The screen's component; a state without one only groups the states below it. */
   readonly loadComponent?: () => Promise<Type<unknown>>;
-  /** Values that must be there before the screen opens. They reach it as inputs of the same name. Each runs where `inject` works. */
+  /** Values that must be there before the screen opens. It and the screens below have them through `resolved`, or as inputs of the same name. Each runs where `inject` works. */
   readonly resolve?: Record<string, (preparing: Preparing) => unknown>;
   /** False: the screen is built anew each time. Otherwise it is kept while the member moves on, and stands as it was on the way back. */
   readonly cache?: boolean;
+  /** The screens of the states below are tabs: each stays alive for as long as this screen stands. */
+  readonly tabs?: boolean;
+  /** The screen appears where its parent's did, not inside it. */
+  readonly inPlaceOfParent?: boolean;
+  /** Answers false on a device that has no use for the screen: its code is not fetched ahead there. */
+  readonly isUsable?: () => boolean;
 }
 
 /** Implemented by a screen's component that wants to know when it comes into view and leaves it. */
 export interface ScreenLifecycle {
   onEnter?(): void;
-  onLeave?(): void;
+  onLeave?(nextState: string): void;
+  /** After every move that ends at this screen's state or at one below it, before the screens inside hear `onEnter`. */
+  onEnterWithin?(state: string): void;
+}
+
+/** The name of the state above; empty for the outermost. */
+export function parentOf(stateName: string): string {
+  return stateName.split('.').slice(0, -1).join('.');
 }

@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
 
@@ -12,15 +13,17 @@ const waiting = new Map<string, Set<Waiting>>();
 /**
  * Runs `reload` whenever the shell reports that it shows the view again.
  * The event bus keeps the first listener under a name for good, so that one listener asks which screen is on view now.
+ * With none to act on, the shell's overlay ends all the same.
  */
 export function onViewLoaded(uniqueName: string, view: string, reload: () => void): void {
   const entry: Waiting = { screen: inject(Screen, { optional: true }), reload };
   const listeners = waiting.get(uniqueName) ?? new Set();
   waiting.set(uniqueName, listeners.add(entry));
   inject(DestroyRef).onDestroy(() => listeners.delete(entry));
+  const navigation = inject(Navigation);
   NUV.addOnViewLoadedListener(uniqueName, view, () => {
-    [...(waiting.get(uniqueName) ?? [])]
-      .filter(({ screen }) => screen?.isShown() ?? true)
-      .forEach((listener) => listener.reload());
+    const onView = [...listeners].filter(({ screen }) => screen?.isShown() ?? true);
+    onView.forEach((listener) => listener.reload());
+    if (!onView.length && !navigation.isMoving()) navigation.noScreenComes.next();
   });
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { screenBackAction } from '@common/onBack';
 import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { BackChain } from './backChain';
@@ -24,10 +25,10 @@ export class UtilService {
   readonly compareVersions = compareVersions;
 
   clickBackButton(event?: Event): void {
-    this.backAction(event);
+    (screenBackAction() ?? this.backAction)(event);
   }
 
-  /** A screen's own back action, until the screen takes it back or another one comes. */
+  /** A back action that outlasts its screen, until it is taken back or another one comes. Most screens want `onBack`. */
   overrideBackButton(action: BackAction): void {
     this.backAction = action;
   }
