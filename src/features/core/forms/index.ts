@@ -1,0 +1,33 @@
+import { ReactiveFormsModule } from '@angular/forms';
+import { NuvField } from './nuvField';
+import { NuvForm } from './nuvForm';
+import { NuvNumber } from './nuvNumber';
+import { NuvProblems } from './nuvProblems';
+import { NuvSegments } from './nuvSegments';
+import { NuvSelect } from './nuvSelect';
+import { NuvSlider } from './nuvSlider';
+import { ShownControl } from './shownControl';
+import { ZqMRfmCheckbox } from './zqMRfmCheckbox';
+import { ZqMToggle } from './zqMToggle';
+
+export * from './choice';
+export * from './editable';
+export * from './editing';
+export * from './problem';
+export * from './problems';
+export * from './rules';
+
+/** All that a form's template is written with: `imports: [FORM]`. */
+export const FORM = [
+  ReactiveFormsModule,
+  NuvForm,
+  ShownControl,
+  NuvField,
+  NuvProblems,
+  NuvNumber,
+  NuvSelect,
+  NuvSegments,
+  NuvSlider,
+  ZqMToggle,
+  ZqMRfmCheckbox,
+] as const;

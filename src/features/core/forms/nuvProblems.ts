@@ -1,0 +1,22 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { NuvIconAlert } from '../directives/nuvIcons';
+import { NuvForm } from './nuvForm';
+import { Problem, messagesOf } from './problem';
+
+/** The list above a form. It takes no room while there is nothing to say. */
+@Component({
+  selector: 'nuv-problems',
+  templateUrl: './html/nuv-problems.html',
+  imports: [NuvIconAlert],
+  host: { '[hidden]': 'messages().length === 0' },
+})
+export class NuvProblems {
+  private readonly form = inject(NuvForm, { optional: true });
+
+  readonly heading = input.required<string>();
+  /** Unless given, the problems of the form around it. */
+  readonly list = input<readonly Problem[]>();
+  readonly type = input<'errors' | 'warnings'>('errors');
+
+  readonly messages = computed(() => messagesOf(this.list() ?? this.form?.listed() ?? []));
+}

@@ -1,0 +1,42 @@
+import { Signal, computed } from '@angular/core';
+import { AbstractControl } from '@angular/forms';
+import { Properties } from '@common/properties';
+import { Form } from './editing';
+import { Problem } from './problem';
+
+/** The key of a text for each rule, by the rule's name; or one key for whichever rule fails. */
+export type MessageKeys = string | Readonly<Record<string, string>>;
+
+export interface ProblemSettings<K> {
+  readonly texts: Pick<Properties, 'get'>;
+  /** When a field begins to say what is wrong: once the member has left it, unless given. */
+  readonly once?: 'left' | 'changed';
+  /** Fields that do not wait until they are left, such as a date. */
+  readonly eager?: readonly K[];
+}
+
+/** What is wrong with the form and due to be said, in the order of `keys`. Call it while a screen is constructed. */
+export function problems<T extends object, K extends keyof T & string>(
+  form: Form<T, K>,
+  keys: Partial<Record<NoInfer<K>, MessageKeys>>,
+  { texts, once = 'left', eager = [] }: ProblemSettings<NoInfer<K>>,
+): Signal<readonly Problem[]> {
+  const fields = [...new Set([...Object.keys(keys), ...Object.keys(form.controls)])] as K[];
+
+  const isDue = (field: K, { dirty, touched }: AbstractControl): boolean =>
+    once === 'changed' ? dirty : touched || (dirty && eager.includes(field));
+
+  const problemsOf = (field: K): Problem[] => {
+    const control = form.field(field);
+    if (!control?.invalid || !isDue(field, control)) return [];
+    const failed = failedKeys(control, keys[field]);
+    return failed.length ? failed.map((key) => ({ field, message: texts.get(key) })) : [{ field }];
+  };
+
+  return computed(() => fields.flatMap(problemsOf));
+}
+
+function failedKeys(control: AbstractControl, keys: MessageKeys = {}): string[] {
+  if (typeof keys === 'string') return [keys];
+  return Object.entries(keys).flatMap(([rule, key]) => (control.hasError(rule) ? key : []));
+}
