@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
+import { RichText } from '@core/directives/richText';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
 import { BiometricController } from './BiometricController';
@@ -8,7 +9,7 @@ import { BiometricController } from './BiometricController';
 @Component({
   selector: 'nuv-biometric-agreement',
   templateUrl: '../html/agreement.html',
-  imports: [NuvBar, ZqMFooterButtonBar],
+  imports: [NuvBar, RichText, ZqMFooterButtonBar],
 })
 export class BiometricAgreement {
   readonly biometric = inject(BiometricController);

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
+import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ZqMTextInput } from '@core/directives/zqMTextInput';
@@ -10,7 +11,7 @@ import { BiometricController } from './BiometricController';
 @Component({
   selector: 'nuv-biometric-pac',
   templateUrl: '../html/pac.html',
-  imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMTextInput],
+  imports: [NuvBar, RichText, ZqMErrorMessage, ZqMStdBtn, ZqMTextInput],
 })
 export class BiometricPac {
   readonly biometric = inject(BiometricController);

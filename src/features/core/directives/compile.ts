@@ -1,9 +1,14 @@
 import { Directive, computed, input } from '@angular/core';
+import { OutsideLinks } from './richText';
 
 const LINK_CALL = /^\s*(?:return\s+)?checkLink\(\s*(["'])(.*?)\1\s*\)\s*;?\s*(?:return\s+false\s*;?\s*)?$/;
 
 /** Shows markup of the host, such as a message's body, as rich text. Nothing in it runs. */
-@Directive({ selector: '[compile]', host: { class: 'rich', '[innerHTML]': 'markup()' } })
+@Directive({
+  selector: '[compile]',
+  hostDirectives: [OutsideLinks],
+  host: { class: 'rich', '[innerHTML]': 'markup()' },
+})
 export class Compile {
   readonly compile = input.required<string | null | undefined>();
 

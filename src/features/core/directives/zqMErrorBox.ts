@@ -1,6 +1,7 @@
 import { Component, computed, input, untracked } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvIconAlert } from './nuvIcons';
+import { RichText } from './richText';
 
 export interface FormError {
   readonly field?: string;
@@ -9,7 +10,7 @@ export interface FormError {
 }
 
 /** What must be corrected in a form, above that form. The screen shows it only while there is something. */
-@Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvIconAlert] })
+@Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvIconAlert, RichText] })
 export class ZqMErrorBox {
   readonly errors = input.required<readonly FormError[]>();
   readonly props = input<Properties>();

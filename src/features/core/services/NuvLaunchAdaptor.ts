@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { openAddress, safeAddress } from '@common/openAddress';
 import { popup } from '@common/popup';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -196,10 +195,7 @@ export class NuvLaunchAdaptor {
         else this.$webvjump.openExternalBrowser(item);
         return;
       case VIEW_TYPES.LAUNCH_EXTERNAL_PAGE:
-        if (onIos) openAddress(item.serverPath, '_blank');
-        else if (safeAddress(item.serverPath))
-          this.$webvjump.openExternalBrowser({ serverPath: item.serverPath, isExternalUrl: true });
-        return;
+        return this.$webvjump.openOutside(item.serverPath);
       default:
         return this.$webvjump.changeToHome(item);
     }

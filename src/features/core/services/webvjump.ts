@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { openAddress } from '@common/openAddress';
+import { openAddress, safeAddress } from '@common/openAddress';
 import { popup } from '@common/popup';
 import { isFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
@@ -61,6 +61,12 @@ export class Webvjump {
 
   openExternalBrowser(item: LaunchItem): void {
     this.forward('openExternalBrowser', item);
+  }
+
+  /** Opens a page of the web in the device's browser. */
+  openOutside(address: string | undefined): void {
+    if (NUV.Device.platform === 'iOS') openAddress(address, '_blank');
+    else if (safeAddress(address)) this.openExternalBrowser({ serverPath: address, isExternalUrl: true });
   }
 
   /** Shows the host's sign-in page, which leads on to the item. */

@@ -3,6 +3,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { statusOf } from '@core/services/sdkAdapter';
@@ -15,7 +16,7 @@ import { HelpTopic, ServiceHelp } from '../services/serviceHelp';
   selector: 'nuv-help',
   templateUrl: '../html/help.html',
   styleUrl: '../html/help.css',
-  imports: [KeyValuePipe, NuvBar, NuvIcon],
+  imports: [KeyValuePipe, NuvBar, NuvIcon, RichText],
 })
 export class HelpController implements ScreenLifecycle {
   private readonly $serviceHelp = inject(ServiceHelp);

@@ -4,6 +4,7 @@ import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { RichText } from '@core/directives/richText';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { LaunchItem } from '@core/launchItem';
 import { SdkAdapter } from '@core/services/sdkAdapter';
@@ -17,7 +18,7 @@ const REBUILD_MS = 100;
   selector: 'zq-m-flex-icon-grid',
   templateUrl: './html/zq-m-flex-icon-grid.html',
   styleUrl: './html/zq-m-flex-icon-grid.css',
-  imports: [NuvDots, NuvIcon, Slide, SlideBox],
+  imports: [NuvDots, NuvIcon, RichText, Slide, SlideBox],
   host: { '[style.--rows]': 'rows()', '[class.few]': 'columns() <= 3' },
 })
 export class ZqMFlexIconGrid {

@@ -5,6 +5,7 @@ import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowLeft, NuvIconHelp } from '@core/directives/nuvIcons';
+import { RichText } from '@core/directives/richText';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -19,7 +20,7 @@ import { ServiceHome } from '../services/serviceHome';
 @Component({
   selector: 'zq-m-hamburger-menu',
   templateUrl: './html/zq-m-hamburger-menu.html',
-  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp],
+  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp, RichText],
   host: { '(keydown.escape)': 'menu.close()' },
 })
 export class ZqMHamburgerMenu {

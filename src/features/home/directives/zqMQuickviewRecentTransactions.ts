@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { RichText } from '@core/directives/richText';
 import { QvCurrency } from '../filters/qvCurrency';
 import { AccountTransaction } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
@@ -8,7 +9,7 @@ import { QuickviewController } from './QuickviewController';
   selector: 'zq-m-quickview-recent-transactions',
   templateUrl: './html/zq-m-quickview-recent-transactions.html',
   styleUrl: './html/zq-m-quickview-recent-transactions.css',
-  imports: [QvCurrency],
+  imports: [QvCurrency, RichText],
 })
 export class ZqMQuickviewRecentTransactions {
   readonly preview = inject(QuickviewController);

@@ -6,6 +6,7 @@ import { safeAddress } from '@common/openAddress';
 import { isFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { RichText } from '@core/directives/richText';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { ServiceHelp } from '@features/help/nuv-HelpService';
 import {
@@ -44,22 +45,23 @@ const SOCIAL_PAGES = {
   // The cards that the page consists of share its look.
   encapsulation: ViewEncapsulation.None,
   imports: [
+    BillsTransfersComponent,
     NgTemplateOutlet,
     NuvBar,
     NuvBarLeft,
     NuvBarRight,
     NuvIcon,
     NuvIconArrowRight,
+    QuickLinksComponent,
+    RichText,
     ZqMBanner,
     ZqMFlexIconGrid,
     ZqMMaintenanceBanner,
-    ZqMTooltip,
-    BillsTransfersComponent,
-    QuickLinksComponent,
     ZqMMarlowPfm,
     ZqMMarlowQuickview,
     ZqMMessagesController,
     ZqMMyMoney,
+    ZqMTooltip,
   ],
 })
 export class MarlowHomeController extends HomeController {

@@ -1,0 +1,41 @@
+import { Component, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { rendered } from '@testing/rendered';
+import { Webvjump } from '../services/webvjump';
+import { linkTarget } from './linkTarget';
+import { RichText } from './richText';
+
+it.each([
+  ['https://other.example/a?b=1', { opens: 'browser', address: 'https://other.example/a?b=1' }],
+  ['/AboutUs/Privacy/', { opens: 'browser', address: 'https://bank.example/AboutUs/Privacy/' }],
+  ['#/app/alerts', { opens: 'app', address: '#/app/alerts' }],
+  ['#app/alerts', { opens: 'app', address: '#app/alerts' }],
+  ['TEL:6045550143', { opens: 'device' }],
+  ['mailto:help@bank.example', { opens: 'device' }],
+  ['#top', { opens: 'nothing' }],
+  ['', { opens: 'nothing' }],
+  ['unsafe:javascript:steal()', { opens: 'nothing' }],
+  ['file:///data/secrets', { opens: 'nothing' }],
+  ['http://', { opens: 'nothing' }],
+])('a link to "%s" leads to %o', (href, target) => {
+  expect(linkTarget(href, 'https://bank.example')).toEqual(target);
+});
+
+it('never lets a link replace the page, and leaves a tap on a button to the button', async () => {
+  @Component({
+    template: '<p [richText]="markup()"></p><button [richText]="markup()">.</button>',
+    imports: [RichText],
+  })
+  class Text {
+    readonly markup = input('<a href="https://other.example/"><b onclick="steal()">Terms</b></a>');
+  }
+  const openOutside = vi.fn();
+  TestBed.overrideProvider(Webvjump, { useValue: { openOutside } });
+  const { find } = await rendered(Text);
+  const isFollowed = (selector: string): boolean =>
+    find(selector).dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+
+  expect(find('p b').outerHTML).toBe('<b>Terms</b>');
+  expect([isFollowed('p b'), isFollowed('button b')]).toEqual([false, false]);
+  expect(openOutside.mock.calls).toEqual([['https://other.example/']]);
+});

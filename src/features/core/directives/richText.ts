@@ -1,0 +1,32 @@
+import { Directive, Injector, inject, input } from '@angular/core';
+import { NUV } from '@nuv';
+import { Webvjump } from '../services/webvjump';
+import { linkTarget } from './linkTarget';
+
+/** Keeps the links within its element from replacing the app's page: they open outside the app. */
+@Directive({ selector: '[outsideLinks]', host: { '(click)': 'follow($event)' } })
+export class OutsideLinks {
+  /** Most texts hold no link, so the way to the shell is looked up only when one is tapped. */
+  private readonly injector = inject(Injector);
+
+  follow(event: Event): void {
+    const link = event.target instanceof Element ? event.target.closest('a[href], area[href]') : null;
+    if (!link || event.defaultPrevented) return;
+    // A tap on a button's label is the button's, whatever the label holds.
+    const href = link.closest('button') ? '' : (link.getAttribute('href') ?? '');
+    const target = linkTarget(href, NUV.AppConfig.apiBase);
+    if (target.opens !== 'device') event.preventDefault();
+    if (target.opens === 'app') window.location.hash = target.address;
+    if (target.opens === 'browser') this.injector.get(Webvjump).openOutside(target.address);
+  }
+}
+
+/** Shows markup of the host or of the texts: `<div [richText]="texts.get('Terms')"></div>`. Nothing in it runs. */
+@Directive({
+  selector: '[richText]',
+  hostDirectives: [OutsideLinks],
+  host: { class: 'rich', '[innerHTML]': 'richText() ?? ""' },
+})
+export class RichText {
+  readonly richText = input.required<string | null | undefined>();
+}
