@@ -10,6 +10,8 @@ const FRENCH = {
   Next: 'Suivant',
   Loading: 'Chargement',
   'No accounts': 'Aucun compte',
+  'There is nothing to show.': 'Il n’y a rien à afficher.',
+  'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 } as const;
 
 export function isFrench(): boolean {

@@ -1,0 +1,70 @@
+import { DestroyRef, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
+import { signInTest } from './signInPeriod';
+
+/** How the loading of something stands. */
+export interface LoadState<T> {
+  /** The last answer. It stays through a later load, also one that fails. */
+  readonly value: Signal<T | undefined>;
+  /** True from the start, so that a screen never opens on "there is nothing". */
+  readonly loading: Signal<boolean>;
+  readonly failed: Signal<boolean>;
+}
+
+export interface Loadable<T> extends LoadState<T> {
+  readonly value: WritableSignal<T | undefined>;
+  /** Why the last load failed. */
+  readonly error: Signal<unknown>;
+  /** Asks, and settles with the answer or the failure. It never rejects. */
+  load(): Promise<void>;
+  /** The same for another question, such as a new search: the former answer goes at once. */
+  loadAnew(): Promise<void>;
+}
+
+type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
+
+/**
+ * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
+ * An outcome from before a sign-in or sign-out is dropped and asked for anew.
+ */
+export function loadable<T>(ask: () => Promise<T>): Loadable<T> {
+  const owner = inject(DestroyRef);
+  const value = signal<T | undefined>(undefined);
+  const loading = signal(true);
+  const failure = signal<{ readonly error: unknown } | undefined>(undefined);
+  let latest = 0;
+
+  async function load(): Promise<void> {
+    const mine = ++latest;
+    const stillSameSignIn = signInTest();
+    loading.set(true);
+    failure.set(undefined);
+    const outcome = await outcomeOf(ask);
+    if (mine !== latest || owner.destroyed) return;
+    if (!stillSameSignIn()) return loadAnew();
+    if ('answer' in outcome) value.set(outcome.answer);
+    else failure.set(outcome);
+    loading.set(false);
+  }
+
+  function loadAnew(): Promise<void> {
+    value.set(undefined);
+    return load();
+  }
+
+  return {
+    value,
+    loading: loading.asReadonly(),
+    failed: computed(() => failure() !== undefined),
+    error: computed(() => failure()?.error),
+    load,
+    loadAnew,
+  };
+}
+
+async function outcomeOf<T>(ask: () => Promise<T>): Promise<Outcome<T>> {
+  try {
+    return { answer: await ask() };
+  } catch (error) {
+    return { error };
+  }
+}
