@@ -1,6 +1,6 @@
 export interface Popup {
   readonly title?: string;
-  readonly message: string;
+  readonly message: string | HTMLElement;
   /** An input below the message, which the caller reads afterwards. */
   readonly field?: HTMLElement;
   /** The last one is the main choice. */
@@ -11,7 +11,8 @@ export interface Popup {
 
 /** A small question over the whole page. Answers with the number of the chosen button, from 1; 0 when it was closed without a choice. */
 export function popup({ title, message, field, buttons, until }: Popup): Promise<number> {
-  const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? message });
+  const text = typeof message === 'string' ? element('p', { textContent: message }) : message;
+  const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? text.textContent });
   const choices = element('form', { method: 'dialog', className: 'footer' });
   choices.append(
     ...buttons.map((label, i) =>
@@ -23,7 +24,7 @@ export function popup({ title, message, field, buttons, until }: Popup): Promise
     ),
   );
   if (title) dialog.append(element('h2', { textContent: title }));
-  dialog.append(element('p', { textContent: message }), choices);
+  dialog.append(text, choices);
   if (field) choices.before(field);
   document.body.append(dialog);
   dialog.showModal();

@@ -22,7 +22,10 @@ export class NuvDialog {
   private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
   private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
 
-  readonly title = input.required<string>();
+  /** Plain text. A title of markup is given as content: `<span nuvDialogTitle [richText]="…">`. */
+  readonly title = input('');
+  /** False: the bar has no arrow, so the dialog's own buttons must offer the way out. */
+  readonly backArrow = input(true);
   /** False: the device's back key does what it does on the screen below. */
   readonly answersBackKey = input(true);
 

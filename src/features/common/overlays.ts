@@ -1,0 +1,35 @@
+import { DestroyRef, EnvironmentInjector, effect, inject, untracked } from '@angular/core';
+import { Screen } from '@navigation/screen';
+
+/** What a screen has put over the page: covers, modals, pop-ups. */
+export interface Overlays {
+  /** Runs `end` as soon as the screen is off view, at once if it already is. The function given back ends it sooner. */
+  endWithScreen(end: () => void): () => void;
+}
+
+/** The overlays of the screen or widget that is being built. Those of a service outlast every screen. */
+export function overlays(): Overlays {
+  const screen = inject(Screen, { optional: true });
+  const owner = inject(DestroyRef);
+  const standing = new Set<() => void>();
+  const endAll = (): void => standing.forEach((end) => end());
+  const isGone = (): boolean => owner.destroyed || screen?.isShown() === false;
+
+  // A kept screen's own effects sleep with it.
+  const watch = effect(() => isGone() && untracked(endAll), { injector: inject(EnvironmentInjector) });
+  owner.onDestroy(() => {
+    watch.destroy();
+    endAll();
+  });
+
+  return {
+    endWithScreen(end) {
+      const endOnce = (): void => {
+        if (standing.delete(endOnce)) end();
+      };
+      standing.add(endOnce);
+      if (untracked(isGone)) endOnce();
+      return endOnce;
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Modal, modalOpener } from '@common/modalOpener';
+import { nuvEvents } from '@common/nuvEvents';
+import { Navigation } from '@navigation/navigation';
+import { Choice, PickList } from '../directives/pickList';
+
+/** Lets the member pick one item of a list that opens over the screen. The list goes with that screen, and at sign-out. */
+@Injectable({ providedIn: 'root' })
+export class ListPicker {
+  private readonly openModal = modalOpener();
+  private list?: Modal<unknown>;
+
+  constructor() {
+    inject(Navigation).router.transitionService.onSuccess({}, () => this.list?.close());
+    nuvEvents
+      .on('NUV:logout')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.list?.close());
+  }
+
+  /** The very item that was tapped, or nothing when the list closed without a choice. */
+  pick<T>(choice: Choice<T>): Promise<T | undefined> {
+    this.list?.close();
+    // A box that is being typed in would get its keyboard back when the list closes.
+    document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();
+    const list = this.openModal(PickList<T>, { choice });
+    this.list = list;
+    return list.answer;
+  }
+}
