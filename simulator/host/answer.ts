@@ -7,13 +7,23 @@ export interface RefusalBody {
 
 /** An answer with a status of its own; any other value that an operation gives goes out with 200. */
 export class Answer {
+  readonly text: string;
+
   constructor(
     readonly status: number,
-    readonly body: object = {},
-  ) {}
+    body: unknown = {},
+    readonly type: 'application/json' | 'text/html; charset=utf-8' = 'application/json',
+  ) {
+    this.text = type === 'application/json' ? JSON.stringify(body) : String(body);
+  }
 }
 
-/** `throw refusal(401)` ends a request the way the host refuses. */
-export function refusal(status: number, body: RefusalBody = {}): Answer {
-  return new Answer(status, { errorCodes: [String(status)], errorMessage: '', ...body });
+/** Markup in place of JSON. */
+export function page(markup: string): Answer {
+  return new Answer(200, markup, 'text/html; charset=utf-8');
+}
+
+/** `throw refusal(401)` ends a request the way the host refuses. Some methods give a list of texts for a body. */
+export function refusal(status: number, body: RefusalBody | string[] = {}): Answer {
+  return new Answer(status, Array.isArray(body) ? body : { errorCodes: [String(status)], errorMessage: '', ...body });
 }

@@ -2,8 +2,18 @@ import { zqsdk } from '@platform/zqsdk';
 import type { ZqSdk } from '@platform/zqsdk/types';
 import { control, Wishes } from '../control';
 import { host } from '.';
+import { page } from './answer';
+import { answering } from './answering';
+import { memberWithToken } from './loginToken';
+import { allMethods } from './method';
+import { Failure } from './situation';
 
 const ROOT = '/api-proxy/host/brindle.com/';
+
+const statements = answering({
+  '/statements/*': { get: (visit) => page(`${memberWithToken(visit).key} reads ${visit.path}`) },
+});
+host.route('/', statements);
 
 /** A browser with cookies of its own, whose requests reach the host without a network. */
 class Browser {
@@ -65,9 +75,11 @@ it('tells the app of every change of the sign-in, also of a session that the hos
   browser.sdk.api.authentication.refreshAuthStatus();
   await vi.waitFor(() => expect(states).toEqual([false, true]));
 
-  await browser.tellHost({ fail: { authentication: 503 } });
-  await browser.sdk.api.authentication.refreshAuthStatus();
-  expect(states).toEqual([false, true]);
+  for (const failure of [503, 'nonsense', { status: 200, body: null }, { status: 200, body: {} }] as const) {
+    await browser.tellHost({ fail: { authentication: failure } });
+    await browser.sdk.api.authentication.refreshAuthStatus();
+    expect(states).toEqual([false, true]);
+  }
 
   await browser.tellHost({ member: null, fail: {} });
   await browser.ask('messages', 'get').catch(() => undefined);
@@ -91,6 +103,38 @@ it('fails and waits on demand, for one browser only', async () => {
 
   await browser.tellHost({ fail: {} });
   expect(await browser.ask('bannerSetup', 'get')).toHaveProperty('tips');
+});
+
+it.each<[what: string, failure: Failure, outcome: object]>([
+  ['a page in place of JSON as no answer', 'nonsense', { refused: { __status: 0 } }],
+  ['a list of texts as the refusal', { status: 400, body: ['No.'] }, { refused: { __status: 400, body: ['No.'] } }],
+  ['no content as success', { status: 204, body: null }, { answered: { __status: 204 } }],
+])('has the SDK report %s', async (_, failure, outcome) => {
+  const browser = new Browser();
+  await browser.tellHost({ fail: { touchID: failure } });
+  const reported = await browser.ask('touchID', 'add').then(
+    (answered) => ({ answered }),
+    (refused: unknown) => ({ refused }),
+  );
+  expect(reported).toMatchObject(outcome);
+});
+
+it('serves a path of a feature for the token of the signed-in member alone, and fails there on demand', async () => {
+  const browser = new Browser();
+  await browser.tellHost({ member: 'anna' });
+  const { token } = (await (await browser.fetch(`${ROOT}rest/public/Login/token`)).json()) as { token: string };
+  const read = (given: string) => browser.fetch(`${ROOT}statements/may`, { headers: { 'X-Nuv-LoginToken': given } });
+
+  expect(await (await read(token)).text()).toBe('anna reads /statements/may');
+  expect((await read('guessed')).status).toBe(403);
+  await browser.tellHost({ member: 'olivia' });
+  expect((await read(token)).status).toBe(403);
+  await browser.tellHost({ fail: { statements: 500 } });
+  expect((await read(token)).status).toBe(500);
+});
+
+it('stops when two files declare the same method', () => {
+  expect(() => allMethods([{ bill: {} }, { payee: {} }, { bill: {} }])).toThrow('"bill"');
 });
 
 it('signs a member in by fingerprint, with a new key each time, and blocks the third wrong PAC', async () => {

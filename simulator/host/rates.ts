@@ -1,4 +1,10 @@
+import { Methods } from './method';
+
 /** The published rates of the credit union, as the calculators ask for them without a sign-in. */
+export const ratesMethods: Methods = {
+  '/rest/public/mobileAppHelper/getRatesData': { get: (_, { rateType }) => ratesData(String(rateType)) },
+};
+
 export function ratesData(rateType: string): RatesGroup[] {
   return GROUPS[rateType] ?? [];
 }

@@ -40,6 +40,15 @@ export class Visit {
     return this.bank.sessions.get(getCookie(this.c, COOKIE) ?? '');
   }
 
+  /** The path that was asked for, below the root. */
+  get path(): string {
+    return this.c.req.path.slice(this.root.length);
+  }
+
+  header(name: string): string | undefined {
+    return this.c.req.header(name);
+  }
+
   signIn(member: Member): void {
     this.bank.sessions.delete(getCookie(this.c, COOKIE) ?? '');
     const session = randomUUID();

@@ -1,8 +1,15 @@
 import type { Standing, Wishes } from '../../control';
+import type { Failure } from '../../host/situation';
 import { element } from '../dom';
 
 const CONTROL = '/simulator/control';
 const DELAYS = { 0: 'at once', 1000: 'after a second', 5000: 'after five seconds' };
+const FAILURES = {
+  null: 'not at all',
+  500: 'with a refusal',
+  '"never"': 'with silence',
+  '"nonsense"': 'with nonsense',
+};
 const PREVIEWS = {
   null: 'as settled',
   '"balances"': 'balances',
@@ -38,8 +45,12 @@ export async function hostGroup(brand: () => string, signedInOrOut: () => void):
   delay.value = String(situation.slow['*'] ?? 0);
   delay.onchange = () => tell({ slow: { '*': Number(delay.value) } });
 
-  const fails = element('input', { type: 'checkbox', checked: '*' in situation.fail });
-  fails.onchange = () => tell({ fail: fails.checked ? { '*': 500 } : {} });
+  const fails = choice(FAILURES);
+  fails.value = JSON.stringify(situation.fail['*'] ?? null);
+  fails.onchange = () => {
+    const failure = JSON.parse(fails.value) as Failure | null;
+    return tell({ fail: failure ? { '*': failure } : {} });
+  };
 
   const maintenance = element('input', { type: 'checkbox', checked: situation.maintenance });
   maintenance.onchange = () => tell({ maintenance: maintenance.checked });
@@ -48,7 +59,7 @@ export async function hostGroup(brand: () => string, signedInOrOut: () => void):
     'Sign in': member,
     'Balance preview': preview,
     Answers: delay,
-    'Refuses everything': fails,
+    Fails: fails,
     'Announces maintenance': maintenance,
   };
   return element(

@@ -1,14 +1,16 @@
-import { RatesProduct, RatesProductRecord } from './RatesProduct';
+import { list, optional, record, text } from '@common/shape';
+import { RatesProduct, ratesProductRecord } from './RatesProduct';
 
 /** A group as the host sends it. */
-export interface RatesGroupRecord {
-  id: string;
+export const ratesGroupRecord = record({
+  id: text,
   /** The heading of its products. May hold markup. */
-  name: string;
+  name: text,
   /** Year, month and day. */
-  effectiveDate: string;
-  products: RatesProductRecord[];
-}
+  effectiveDate: optional(text, ''),
+  products: optional(list(ratesProductRecord), []),
+});
+export type RatesGroupRecord = ReturnType<typeof ratesGroupRecord>;
 
 export class RatesGroup {
   readonly id: string;

@@ -1,3 +1,18 @@
+import { boolean, nullable, number, optional, record, text } from '@common/shape';
+
+/** What the calculators read of a product that the host sends. */
+export const ratesProductRecord = record({
+  id: text,
+  name: text,
+  code: nullable(text),
+  fixedRate: optional(number),
+  variableRate: optional(number),
+  buyRate: optional(number),
+  sellRate: optional(number),
+  term: nullable(number),
+  includeInCalculators: optional(boolean),
+});
+
 /** A product as the host sends it. */
 export type RatesProductRecord = Omit<RatesProduct, 'label' | 'buy' | 'sell' | 'rate' | 'rateType' | 'value'>;
 

@@ -56,16 +56,24 @@ describe('the rates feed', () => {
     expect(second[0].products).toHaveLength(1);
     expect((await rates.getMortgageProducts())[0].products).toHaveLength(1);
     await rates.getPrimeRates();
-    expect(fetched.mock.calls.flat()).toEqual(
+    expect(fetched.mock.calls.map(([address]) => address)).toEqual(
       ['mortgage', 'primerate'].map(
         (type) => `https://host.example/rest/public/mobileAppHelper/getRatesData?rateType=${type}`,
       ),
     );
   });
 
-  it('is asked again after a failure', async () => {
-    answers(503, '[]');
-    await expect(rates.getMortgageProducts()).rejects.toThrow('503');
+  it.each([
+    ['a refusal', 503, 503],
+    ['a page', '<html>', 0],
+    [
+      'a rate that is no number',
+      '[{"id":"1","name":"Closed","products":[{"id":"1","name":"5","fixedRate":"ask"}]}]',
+      0,
+    ],
+  ])('is asked again after %s', async (_, failure, __status) => {
+    answers(failure, '[]');
+    await expect(rates.getMortgageProducts()).rejects.toMatchObject({ __status });
     await expect(rates.getMortgageProducts()).resolves.toEqual([]);
   });
 

@@ -1,14 +1,18 @@
-import { Injectable } from '@angular/core';
-import { NUV } from '@nuv';
+import { Injectable, inject } from '@angular/core';
+import { list, optional } from '@common/shape';
+import { HostHttp, onHost } from '@core/services/hostHttp';
 import { CalculatorOption } from './calculatorRequest';
-import { RatesGroup, RatesGroupRecord } from './RatesGroup';
+import { RatesGroup, RatesGroupRecord, ratesGroupRecord } from './RatesGroup';
 import { RatesProduct } from './RatesProduct';
 
 const LONGEST_AMORTIZATION_YEARS = 35;
 
+const groupRecords = optional(list(ratesGroupRecord), []);
+
 /** The rates that the credit union publishes. They need no sign-in. */
 @Injectable({ providedIn: 'root' })
 export class RatesService {
+  private readonly http = inject(HostHttp);
   /** By address: each is asked for once, until it has been answered. */
   private readonly answers = new Map<string, Promise<RatesGroupRecord[]>>();
 
@@ -41,28 +45,19 @@ export class RatesService {
 
   /** New groups at each call, which the caller may change. */
   private async load(rateType: string): Promise<RatesGroup[]> {
-    const records = await this.answer(
-      `${NUV.AppConfig.apiBase}/rest/public/mobileAppHelper/getRatesData?rateType=${rateType}`,
-    );
+    const records = await this.answer(onHost(`/rest/public/mobileAppHelper/getRatesData?rateType=${rateType}`));
     return records.map((record) => new RatesGroup(record));
   }
 
   private answer(address: string): Promise<RatesGroupRecord[]> {
     const known = this.answers.get(address);
     if (known) return known;
-    const answer = ask(address);
+    const answer = this.http.getJson(address).then(groupRecords);
     this.answers.set(address, answer);
     // Whoever waits for the answer hears of the failure; the next call asks the host again.
     answer.catch(() => this.answers.delete(address));
     return answer;
   }
-}
-
-async function ask(address: string): Promise<RatesGroupRecord[]> {
-  const response = await fetch(address);
-  if (!response.ok) throw new Error(`${address}: ${response.status}`);
-  const body = await response.text();
-  return body ? ((JSON.parse(body) as RatesGroupRecord[] | null) ?? []) : [];
 }
 
 /** By character codes, whatever the language. */

@@ -1,0 +1,54 @@
+import { TestBed } from '@angular/core/testing';
+import { NUV } from '@nuv';
+import { HostHttp, onHost } from './hostHttp';
+import { refusalOf } from './refusal';
+
+describe('a read beside the SDK', () => {
+  const fetched = vi.fn<(address: string, options: RequestInit) => Promise<Response>>();
+  let http: HostHttp;
+
+  beforeEach(() => {
+    NUV.AppConfig = { ...NUV.AppConfig, apiBase: 'https://host.example' };
+    vi.stubGlobal('fetch', fetched.mockReset());
+    http = TestBed.inject(HostHttp);
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  it('carries the cookies, a new token, and the fields that have a value', async () => {
+    fetched.mockResolvedValueOnce(Response.json({ token: 'T' })).mockResolvedValueOnce(Response.json([1]));
+    expect(await http.getJsonOfMember(onHost('/cards'), { id: 'a&b', holder: null, period: '' })).toEqual([1]);
+    expect(fetched.mock.calls).toMatchObject([
+      ['https://host.example/rest/public/Login/token', { credentials: 'include' }],
+      ['https://host.example/cards?id=a%26b&period=', { credentials: 'include', headers: { 'X-Nuv-LoginToken': 'T' } }],
+    ]);
+  });
+
+  it.each<[what: string, answer: Response, refusal: object]>([
+    [
+      'a page that is not there',
+      new Response('<html>', { status: 404, statusText: 'Not Found' }),
+      { status: 404, statusText: 'Not Found', errorCodes: [], messages: [] },
+    ],
+    [
+      'reasons',
+      Response.json({ errorCodes: [301], errorMessage: 'No.' }, { status: 500 }),
+      { status: 500, errorCodes: ['301'], errorMessage: 'No.' },
+    ],
+    ['a list of texts', Response.json(['A', 'B'], { status: 400 }), { status: 400, messages: ['A', 'B'] }],
+    ['an empty page', new Response('', { headers: { 'Content-Type': 'text/html' } }), { status: 0 }],
+  ])('fails for %s', async (_, answer, refusal) => {
+    fetched.mockResolvedValue(answer);
+    expect(await http.getJson(onHost('/cards')).catch(refusalOf)).toMatchObject(refusal);
+  });
+
+  it('gives its connection up after 20 seconds', async () => {
+    vi.useFakeTimers();
+    fetched.mockImplementation((_, { signal }) => new Promise((_, fail) => signal?.addEventListener('abort', fail)));
+    const read = http.getPage(onHost('/profile')).catch(refusalOf);
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(await read).toMatchObject({ status: 0 });
+  });
+});
