@@ -19,7 +19,7 @@ export class Dialogs {
   /** The number of the chosen button, counted from 1; 0 without a choice. The labels are a list, or one text with commas. */
   confirm(message: string, title: string, buttons: string | readonly string[]): Promise<number> {
     const { notification } = navigator;
-    const given = typeof buttons === 'string' ? buttons : [...buttons];
+    const given = typeof buttons === 'object' ? [...buttons] : buttons;
     const labels = typeof given === 'string' ? given.split(',').map((label) => label.trim()) : given;
     if (!notification) return popup({ message, title, buttons: labels });
     return new Promise((answered) => notification.confirm(message, answered, title, given));
