@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { tellHost } from './host';
+import { sentByHost, tellHost } from './host';
 
 const HOST = '/api-proxy/host/brindle.com/';
 
@@ -40,4 +40,21 @@ test('the pages show what belongs to the member who is signed in, in French too'
   await expect(page.getByRole('heading', { level: 1 })).toHaveText(/^Overdrawn Chequing/);
   await expect(page.getByText('-1 234,56 $').first()).toBeVisible();
   await page.close();
+});
+
+test('the panel offers the features’ scenarios, and shows what the host has mailed', async ({ page }) => {
+  const ask = async (method: string, path: string, data?: object) =>
+    (await (await page.request.fetch(`${HOST}api/${path}`, { method, data })).json()) as Record<string, string>;
+  await tellHost(page, { member: 'anna', scenarios: { moneyManager: 'PENDING' } });
+  await page.goto('/shell/');
+
+  const enrolment = page.getByRole('combobox', { name: 'Money manager' });
+  await expect(enrolment).toHaveValue('PENDING');
+  await enrolment.selectOption('out of order');
+  await expect.poll(() => ask('GET', 'memberData')).toMatchObject({ responseCode: 'GENERAL_ERROR' });
+
+  const { contactId } = await ask('POST', 'interacContactAdd', { contactName: 'Lee', emailAddress: 'lee@example.com' });
+  await ask('PUT', 'initiateMoneyRequestSend', { contactId, amount: 20, accountId: 'account-1001101' });
+  await expect(page.getByText('Anna requests $20.00.')).toBeVisible();
+  expect(await sentByHost(page)).toMatchObject([{ to: 'lee@example.com' }]);
 });

@@ -1,8 +1,8 @@
-import { accountsOf } from './accounts';
+import { html } from 'hono/html';
 import { dayFromToday, dayText } from './days';
 import { kept } from './kept';
 import { Account } from './members';
-import { Methods } from './method';
+import { inCents } from './money';
 
 export interface Transaction {
   readonly transactionId: string;
@@ -17,14 +17,22 @@ export interface Transaction {
   readonly categoryId: number;
 }
 
+export interface Booking {
+  /** Negative for what leaves the account. */
+  readonly amount: number;
+  /** What kind of transaction it is, and with whom. */
+  readonly lines: readonly string[];
+  /** The spending category; "Uncategorized" unless given. */
+  readonly categoryId?: number;
+}
+
 /** What happens on an account again and again: every so many days, beginning so many days ago. */
-interface Habit {
+interface Habit extends Booking {
   readonly every: number;
   readonly since: number;
-  readonly amount: number;
-  readonly lines: readonly string[];
-  readonly categoryId: number;
 }
+
+const UNCATEGORIZED = 1;
 
 const EVERYDAY: readonly Habit[] = [
   { every: 14, since: 2, amount: 1874.2, lines: ['Payroll deposit', 'Harbour Works Ltd.'], categoryId: 20 },
@@ -34,22 +42,13 @@ const EVERYDAY: readonly Habit[] = [
   { every: 30, since: 9, amount: -85, lines: ['Bill payment', 'Lakeside Telecom'], categoryId: 33 },
   { every: 10, since: 3, amount: -54.6, lines: ['Point of sale purchase', 'North Fuel & Wash'], categoryId: 34 },
   { every: 45, since: 6, amount: 25, lines: ['Refund', 'Green Basket Market'], categoryId: 31 },
-  { every: 60, since: 11, amount: -60, lines: ['Withdrawal'], categoryId: 1 },
+  { every: 60, since: 11, amount: -60, lines: ['Withdrawal'], categoryId: UNCATEGORIZED },
 ];
 const LOAN: readonly Habit[] = [{ every: 14, since: 3, amount: 640, lines: ['Loan payment'], categoryId: 40 }];
 const SAVINGS: readonly Habit[] = [{ every: 30, since: 12, amount: 3.18, lines: ['Interest'], categoryId: 20 }];
 
 /** Far enough to compare this month with the same month a year ago. */
 const DAYS = 400;
-
-export const activityMethods: Methods = {
-  transactionListAllAccounts: {
-    get: ({ member }, { fromDate, toDate }) =>
-      activityBetween(accountsOf(member), fromDate, toDate).sort((a, b) =>
-        b.effectiveDate.localeCompare(a.effectiveDate),
-      ),
-  },
-};
 
 export function activityBetween(
   accounts: readonly Account[],
@@ -62,32 +61,54 @@ export function activityBetween(
 }
 
 /** An account's transactions, the newest first. Their running balances lead to the balance of today. */
-export const activityOf = kept((account: Account): readonly Transaction[] => {
-  const { accountId, currency } = account;
+export function activityOf(account: Account): readonly Transaction[] {
+  return ledger(account);
+}
+
+/** Books a transaction of today. Whether the account may bear it is for the feature to ask first. */
+export function book(account: Account, booking: Booking): Transaction {
+  // The past is made up backwards from the balance, so it must stand before that changes.
+  const transactions = ledger(account);
+  account.balance = inCents(account.balance + booking.amount);
+  transactions.unshift(
+    transaction(account, booking, { number: transactions.length, ago: 0, balance: account.balance }),
+  );
+  return transactions[0];
+}
+
+const ledger = kept((account: Account): Transaction[] => {
   const habits = account.everyday ? EVERYDAY : account.loan ? LOAN : account.balance > 0 ? SAVINGS : [];
   const transactions: Transaction[] = [];
   let balance = account.balance;
   for (let ago = 0; ago < DAYS; ago++) {
     for (const habit of habits.filter(({ every, since }) => ago >= since && (ago - since) % every === 0)) {
-      const value = habit.every < 14 ? varied(habit.amount, ago) : habit.amount;
-      transactions.push({
-        transactionId: `${accountId}-${transactions.length}`,
-        accountId,
-        effectiveDate: dayText(dayFromToday(-ago)),
-        amount: { value, currency },
-        runningBalance: { value: balance, currency },
-        descriptions: habit.lines,
-        descriptionsText: habit.lines.join('<br>').replace('&', '&amp;'),
-        userDescription: null,
-        categoryId: habit.categoryId,
-      });
-      balance = Math.round((balance - value) * 100) / 100;
+      const amount = habit.every < 14 ? varied(habit.amount, ago) : habit.amount;
+      transactions.push(transaction(account, { ...habit, amount }, { number: transactions.length, ago, balance }));
+      balance = inCents(balance - amount);
     }
   }
   return transactions;
 });
 
+function transaction(
+  { accountId, currency }: Account,
+  { amount, lines, categoryId = UNCATEGORIZED }: Booking,
+  { number, ago, balance }: { number: number; ago: number; balance: number },
+): Transaction {
+  return {
+    transactionId: `${accountId}-${number}`,
+    accountId,
+    effectiveDate: dayText(dayFromToday(-ago)),
+    amount: { value: amount, currency },
+    runningBalance: { value: balance, currency },
+    descriptions: lines,
+    descriptionsText: lines.map((line) => String(html`${line}`)).join('<br>'),
+    userDescription: null,
+    categoryId,
+  };
+}
+
 /** Purchases of the same kind differ, but stay the same from one start to the next. */
 function varied(amount: number, ago: number): number {
-  return Math.round(amount * (0.7 + ((ago * 37) % 61) / 100) * 100) / 100;
+  return inCents(amount * (0.7 + ((ago * 37) % 61) / 100));
 }

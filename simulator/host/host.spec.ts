@@ -1,46 +1,14 @@
-import { zqsdk } from '@platform/zqsdk';
-import type { ZqSdk } from '@platform/zqsdk/types';
-import { control, Wishes } from '../control';
 import { host } from '.';
 import { page } from './answer';
 import { answering } from './answering';
 import { memberWithToken } from './loginToken';
-import { allMethods } from './method';
 import { Failure } from './situation';
-
-const ROOT = '/api-proxy/host/brindle.com/';
+import { Browser, ROOT } from './testing/browser';
 
 const statements = answering({
   '/statements/*': { get: (visit) => page(`${memberWithToken(visit).key} reads ${visit.path}`) },
 });
 host.route('/', statements);
-
-/** A browser with cookies of its own, whose requests reach the host without a network. */
-class Browser {
-  readonly sdk: ZqSdk = zqsdk.init({ config: { domainRootUrl: ROOT, platform: 'mobile' } });
-  private readonly cookies = new Map<string, string>();
-
-  readonly fetch = async (path: string, options: RequestInit = {}): Promise<Response> => {
-    const cookie = [...this.cookies].map((pair) => pair.join('=')).join('; ');
-    const app = path.startsWith('/simulator/') ? control : host;
-    const response = await app.request(path, { ...options, headers: { ...options.headers, cookie } });
-    for (const [name, value] of response.headers.getSetCookie().map((text) => text.split(/[=;]/)))
-      this.cookies.set(name, value);
-    return response;
-  };
-
-  async tellHost(wishes: Wishes): Promise<void> {
-    const { ok } = await this.fetch('/simulator/control', { method: 'POST', body: JSON.stringify(wishes) });
-    expect(ok).toBe(true);
-  }
-
-  ask(method: string, operation: string, query: object = {}): Promise<unknown> {
-    vi.stubGlobal('fetch', this.fetch);
-    return (this.sdk.api[method][operation] as (params: object) => { toPromise(): Promise<unknown> })({
-      query,
-    }).toPromise();
-  }
-}
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -133,10 +101,6 @@ it('serves a path of a feature for the token of the signed-in member alone, and 
   expect((await read(token)).status).toBe(500);
 });
 
-it('stops when two files declare the same method', () => {
-  expect(() => allMethods([{ bill: {} }, { payee: {} }, { bill: {} }])).toThrow('"bill"');
-});
-
 it('signs a member in by fingerprint, with a new key each time, and blocks the third wrong PAC', async () => {
   const browser = new Browser();
   await browser.tellHost({ member: 'anna' });
@@ -192,4 +156,43 @@ it('lists recent transactions whose running balances lead to the balance of toda
   const [newest, next] = all.filter(({ accountId }) => accountId === 'account-1001101');
   expect(newest.runningBalance.value).toBe(4218.07);
   expect(next.runningBalance.value + newest.amount.value).toBeCloseTo(4218.07);
+});
+
+it('keeps a scenario’s choice for one browser, and refuses one that is not offered', async () => {
+  const [browser, other] = [new Browser(), new Browser()];
+  await browser.tellHost({ member: 'anna', scenarios: { moneyManager: 'OPTED_OUT' } });
+  await other.tellHost({ member: 'anna' });
+  expect(await browser.ask('memberData', 'get')).toMatchObject({ responseCode: 'OPTED_OUT' });
+  expect(await other.ask('memberData', 'get')).toMatchObject({ responseCode: 'OPTED_IN' });
+
+  const body = JSON.stringify({ scenarios: { moneyManager: 'misspelt' } });
+  expect((await browser.fetch('/simulator/control', { method: 'POST', body })).status).toBe(400);
+});
+
+it('serves every picture that its texts and banners name, also where a sharper one is asked for', async () => {
+  const browser = new Browser();
+  const root = '/api-proxy/host/fennic.com';
+  const naming = ['bannerSetup', 'appProperties?feature=HomePage', 'appProperties?feature=MarlowCustomDashboard'];
+  for (const method of naming) {
+    const pictures = (await (await browser.fetch(`${root}/api/${method}`)).text()).match(/\/[\w/-]+\.svg/g) ?? [];
+    expect(pictures).not.toEqual([]);
+    for (const path of pictures)
+      expect(await (await browser.fetch(root + path.replace('.', '@2x.'))).text()).toMatch(/^<svg/);
+  }
+});
+
+it('takes a request for money only from a member with an Interac profile', async () => {
+  const browser = new Browser();
+  await browser.tellHost({ member: 'florist' });
+  const person = { contactName: 'Lee', emailAddress: 'lee@example.com' };
+  await expect(browser.ask('interacContactAdd', 'add', person)).rejects.toMatchObject({
+    body: { errorCodes: ['301'] },
+  });
+
+  await browser.ask('interacCustomerRegister', 'update', person);
+  const contact = (await browser.ask('interacContactAdd', 'add', person)) as object;
+  const into = (accountId: string) =>
+    browser.ask('initiateMoneyRequestSend', 'update', { ...contact, amount: 5, accountId });
+  expect(await into('account-1006101')).toHaveProperty('requestReferenceNumber');
+  await expect(into('account-1001101')).rejects.toMatchObject({ __status: 400 });
 });

@@ -1,8 +1,11 @@
+import { inCents } from './money';
+
 export interface Account {
   readonly accountId: string;
   readonly name: string;
   readonly accountNumber: string;
-  readonly balance: number;
+  /** Changed by `book` alone, so that the activity always leads to it. */
+  balance: number;
   /** What a hold keeps the member from using. */
   readonly onHold: number;
   readonly currency: 'CAD' | 'USD';
@@ -17,6 +20,7 @@ export interface Member {
   readonly number: string;
   readonly pac: string;
   readonly nickname: string;
+  readonly email: string;
   /** What this member is good for. */
   readonly about: readonly [english: string, french: string];
   readonly business: boolean;
@@ -25,7 +29,7 @@ export interface Member {
   quickView: boolean;
 }
 
-export type MemberKey = 'anna' | 'bakery' | 'noah' | 'maximilian' | 'olivia';
+export type MemberKey = 'anna' | 'bakery' | 'noah' | 'maximilian' | 'olivia' | 'florist';
 
 type NewAccount = Pick<Account, 'name' | 'balance'> & Partial<Account>;
 
@@ -90,6 +94,18 @@ export function allMembers(): readonly Member[] {
         ],
       ],
     ),
+    member(
+      'florist',
+      '1006',
+      'Quayside Flowers',
+      ['A small business that has never sent an invoice', 'Une petite entreprise qui n’a jamais envoyé de facture'],
+      [
+        [
+          { name: 'Business Chequing', balance: 6240.18, everyday: true },
+          { name: 'Business Savings', balance: 1500 },
+        ],
+      ],
+    ),
   ];
 }
 
@@ -115,8 +131,9 @@ function member(
     number,
     pac: PAC,
     nickname,
+    email: `${key}@example.com`,
     about,
-    business: key === 'bakery',
+    business: key === 'bakery' || key === 'florist',
     memberships: accounts.map((list, group) => ({
       name: `${number}${group + 1}`,
       accounts: list.map((given, i) => account(`${number}${group + 1}${String(i + 1).padStart(2, '0')}`, given)),
@@ -134,6 +151,6 @@ function account(accountNumber: string, given: NewAccount): Account {
     loan: false,
     everyday: false,
     ...given,
-    balance: Math.round(given.balance * 100) / 100,
+    balance: inCents(given.balance),
   };
 }

@@ -11,11 +11,3 @@ export type Operation = (visit: Visit, query: Query) => unknown;
  * What the app asks for at an address of its own goes by that path: "/rest/tsys/transactions", or "/SharedContent/*".
  */
 export type Methods = Readonly<Record<string, Readonly<Record<string, Operation>>>>;
-
-/** The methods of all files. A second declaration would silently replace the first, so it stops the simulator. */
-export function allMethods(files: readonly Methods[]): Methods {
-  const declared = files.flatMap((methods) => Object.entries(methods));
-  const twice = declared.map(([name]) => name).find((name, i, names) => names.indexOf(name) !== i);
-  if (twice) throw new Error(`Two files of the simulated host declare "${twice}".`);
-  return Object.fromEntries(declared);
-}

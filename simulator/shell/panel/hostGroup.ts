@@ -20,7 +20,7 @@ const PREVIEWS = {
 
 /** How the simulated host behaves towards this browser. `signedInOrOut` runs when somebody was, past the sign-in page. */
 export async function hostGroup(brand: () => string, signedInOrOut: () => void): Promise<HTMLElement> {
-  const { situation, members } = (await (await fetch(CONTROL)).json()) as Standing;
+  const { situation, members, scenarios } = (await (await fetch(CONTROL)).json()) as Standing;
   const tell = (wishes: Wishes): Promise<Response> => fetch(CONTROL, { method: 'POST', body: JSON.stringify(wishes) });
 
   const member = element(
@@ -55,12 +55,20 @@ export async function hostGroup(brand: () => string, signedInOrOut: () => void):
   const maintenance = element('input', { type: 'checkbox', checked: situation.maintenance });
   maintenance.onchange = () => tell({ maintenance: maintenance.checked });
 
+  const ofFeatures = scenarios.map(({ name, label, choices, chosen }) => {
+    const select = choice(choices);
+    select.value = chosen;
+    select.onchange = () => tell({ scenarios: { [name]: select.value } });
+    return [label, select] as const;
+  });
+
   const rows = {
     'Sign in': member,
     'Balance preview': preview,
     Answers: delay,
     Fails: fails,
     'Announces maintenance': maintenance,
+    ...Object.fromEntries(ofFeatures),
   };
   return element(
     'fieldset',

@@ -4,6 +4,7 @@ import { element } from '../dom';
 import { ShellSettings, readSettings, usualSettings, writeSettings } from '../settings';
 import { Control, deviceControls, groups } from './controls';
 import { hostGroup } from './hostGroup';
+import { inboxGroup } from './inboxGroup';
 
 const KEPT = 'shell.panel';
 /** The screens' width and height, and how much of them the status bar and the keys take. */
@@ -149,7 +150,7 @@ for (const { title, platform, controls, actions = {} } of groups) {
 void hostGroup(
   () => settings.brand,
   () => void shell()?.sessionChanged(),
-).then((group) => find('#controls').prepend(group));
+).then((group) => find('#controls').prepend(group, inboxGroup()));
 
 find('#turn').onclick = () => change({ name: 'turned', label: '' }, !settings.turned);
 find('#restart').onclick = () => shell()?.restart();

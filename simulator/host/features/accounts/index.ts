@@ -1,0 +1,70 @@
+import { accountsOf, inCad, productId } from '../../accounts';
+import { HostFeature } from '../../feature';
+import { Account } from '../../members';
+import { accountsPage, activityPage, transfersPage } from './pages';
+
+/** Who the member is, and which accounts they have. */
+export const accounts: HostFeature = {
+  methods: {
+    memberAccounts: {
+      get: ({ member }) => ({
+        memberships: member.memberships.map(({ name, accounts }) => ({ name, accounts: accounts.map(toAnswer) })),
+        partnerAccounts: [],
+      }),
+    },
+    chequingAccounts: {
+      get: ({ member }) => {
+        const chequing = accountsOf(member).filter(({ everyday }) => everyday);
+        return [{ accountList: chequing.map(({ accountId, name }) => ({ accountId, description: name })) }];
+      },
+    },
+    memberProfile: {
+      get: ({ member }) => ({
+        fullName: member.nickname,
+        email: [member.email],
+        mobilePhoneNumber: `604555${member.number}`,
+      }),
+    },
+  },
+  pages: {
+    '/OnlineBanking/Accounts': { get: (c) => c.html(accountsPage(c.var.visit)) },
+    '/OnlineBanking/Accounts/Activity': {
+      get: (c) => c.html(activityPage(c.var.visit, c.req.query('newPid'), c.req.query('account'))),
+    },
+    '/OnlineBanking/Payments': { get: (c) => c.html(transfersPage(c.var.visit, ['Pay Bills', 'Factures'])) },
+    '/OnlineBanking/Transfers': { get: (c) => c.html(transfersPage(c.var.visit, ['Transfers', 'Virements'])) },
+    '/OnlineBanking/Transfers/InteracTransfers/:step': {
+      get: (c) => c.html(transfersPage(c.var.visit, ['Interac e-Transfer', 'Virement Interac'])),
+    },
+  },
+};
+
+function toAnswer(account: Account) {
+  const { accountId, name, accountNumber, balance, currency, onHold, loan, everyday } = account;
+  return {
+    accountId,
+    name,
+    accountNumber,
+    balance,
+    currency,
+    balanceInCAD: inCad(account),
+    hold: onHold,
+    amountOnHold: onHold,
+    acctType: loan ? 'LOAN' : 'BANK',
+    active: true,
+    loan,
+    pfmAvailable: everyday,
+    bankId: productId(account),
+    // Loans are known by their bank id alone.
+    productIdString: loan ? '' : productId(account),
+    permissions: {
+      viewActivity: true,
+      payBill: everyday,
+      transferFrom: !loan,
+      eTransfer: everyday,
+      viewSpendingAnalysis: everyday,
+      renameAccount: true,
+      gotoCollabria: false,
+    },
+  };
+}

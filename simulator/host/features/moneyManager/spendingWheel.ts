@@ -1,0 +1,73 @@
+import { html } from 'hono/html';
+import { dayFromToday, dayText } from '../../days';
+import { Markup } from '../../layout';
+import { money } from '../../money';
+import { Visit } from '../../visit';
+import { categoryName, spendingOf } from '../spending';
+
+const COLOURS = ['#3366cc', '#dc3912', '#ff9900', '#109618', '#990099'];
+const DAYS = 30;
+
+/** The partner's wheel, for a frame: what the member spent lately, by category. */
+export function spendingWheel(visit: Visit): Markup {
+  const { member, language } = visit;
+  const spent = spendingOf(member, dayText(dayFromToday(-DAYS)), dayText(dayFromToday(0))).filter(
+    ({ netSpending }) => netSpending > 0,
+  );
+  const total = spent.reduce((sum, { netSpending }) => sum + netSpending, 0);
+  let before = 0;
+  const parts = spent.map(({ categoryId, netSpending }, i) => {
+    const share = (netSpending / total) * 100;
+    const ring = html`<circle
+      r="15.9155"
+      cx="20"
+      cy="20"
+      fill="none"
+      stroke="${COLOURS[i]}"
+      stroke-width="6"
+      stroke-dasharray="${share} ${100 - share}"
+      stroke-dashoffset="${25 - before}"
+    />`;
+    before += share;
+    return {
+      ring,
+      line: html`<li style="color: ${COLOURS[i]}">
+        <span>${categoryName(visit, categoryId)}: ${money(netSpending, language)}</span>
+      </li>`,
+    };
+  });
+  return html`<!doctype html>
+    <html lang="${language}">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>${visit.say('Spending', 'Dépenses')}</title>
+      <style>
+        body {
+          margin: 0;
+          min-height: 100vh;
+          display: flex;
+          flex-wrap: wrap;
+          align-items: center;
+          justify-content: center;
+          gap: 16px;
+          font:
+            600 14px/1.6 system-ui,
+            sans-serif;
+        }
+        svg {
+          width: min(180px, 45vw, 52vh);
+        }
+        ul {
+          margin: 0;
+          padding: 0 16px;
+        }
+        span {
+          color: #16232b;
+        }
+      </style>
+      <svg viewBox="0 0 40 40" aria-hidden="true">${parts.map(({ ring }) => ring)}</svg>
+      <ul>
+        ${parts.map(({ line }) => line)}
+      </ul>
+    </html>`;
+}

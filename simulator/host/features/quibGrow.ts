@@ -1,0 +1,4 @@
+import { HostFeature } from '../feature';
+
+/** The way to the partner who opens accounts. */
+export const quibGrow: HostFeature = {};
