@@ -1,15 +1,26 @@
-import { Component, DestroyRef, ErrorHandler, inject, input, provideZonelessChangeDetection } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ErrorHandler,
+  inject,
+  input,
+  provideZonelessChangeDetection,
+  signal,
+} from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { StateService } from '@uirouter/core';
-import { NavigationHistory } from './history';
+import { NavigationHistory, identity } from './history';
 import { Navigation } from './navigation';
 import { NuvOutlet } from './nuvOutlet';
 import { provideNavigation } from './provideNavigation';
+import { resolved } from './resolved';
 import { NuvState, ScreenLifecycle } from './state';
 
 let log: string[];
 let reported: unknown[];
 let texts: string;
+let heard: string[];
+const isLoaded = signal(true);
 
 class Logged implements ScreenLifecycle {
   constructor(private readonly name: string) {
@@ -54,6 +65,25 @@ class Step extends Logged {
   }
 }
 
+@Component({ selector: 'nuv-test-flow', template: '@if (isLoaded()) { <nuv-outlet /> }', imports: [NuvOutlet] })
+class Flow extends Logged {
+  readonly isLoaded = isLoaded;
+  constructor() {
+    super('flow');
+  }
+  onEnterWithin(state: string): void {
+    heard.push(state);
+  }
+}
+
+@Component({ selector: 'nuv-test-reader', template: '{{ read }}' })
+class Reader implements ScreenLifecycle {
+  readonly read = ['_Texts', 'rate', 'id', 'secret'].map((name) => resolved<string>(name)).join(' ');
+  onLeave(nextState: string): void {
+    heard.push(`left for ${nextState}`);
+  }
+}
+
 @Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
 class Root {}
 
@@ -63,6 +93,14 @@ const states: NuvState[] = [
   { name: 'app.fresh', url: '/fresh', cache: false, loadComponent: async () => List },
   { name: 'app.detail', url: '/detail', params: { id: '' }, loadComponent: async () => Detail },
   { name: 'app.detail.step', loadComponent: async () => Step },
+  { name: 'app.list.instead', inPlaceOfParent: true, loadComponent: async () => Step },
+  { name: 'app.flow', url: '/flow?id', abstract: true, redirectTo: 'app.flow.step', loadComponent: async () => Flow },
+  { name: 'app.flow.step', url: '/step', loadComponent: async () => Step },
+  { name: 'app.flow.group', abstract: true, params: { secret: 'none' }, resolve: { rate: () => '5%' } },
+  { name: 'app.flow.group.reader', url: '/reader', loadComponent: async () => Reader },
+  { name: 'app.tabs', tabs: true, cache: false, loadComponent: async () => Flow },
+  { name: 'app.tabs.list', cache: false, loadComponent: async () => List },
+  { name: 'app.tabs.detail', cache: false, params: { id: '' }, loadComponent: async () => Detail },
   {
     name: 'app.refused',
     resolve: { _Texts: () => Promise.reject(new Error('no texts')) },
@@ -72,6 +110,7 @@ const states: NuvState[] = [
 
 describe('moving between screens', () => {
   let go: (state: string, params?: object) => Promise<void>;
+  let settled: (move?: Promise<unknown>) => Promise<void>;
   let page: () => string;
   let navigation: Navigation;
   let history: NavigationHistory;
@@ -79,6 +118,8 @@ describe('moving between screens', () => {
   beforeEach(async () => {
     log = [];
     reported = [];
+    heard = [];
+    isLoaded.set(true);
     texts = 'texts';
     TestBed.configureTestingModule({
       providers: [
@@ -91,20 +132,17 @@ describe('moving between screens', () => {
     navigation = TestBed.inject(Navigation);
     history = TestBed.inject(NavigationHistory);
     page = () => (root.nativeElement as HTMLElement).textContent.trim();
-    go = async (state, params) => {
-      await TestBed.inject(StateService)
-        .go(state, params)
-        .catch(() => undefined);
+    settled = async (move) => {
+      await move?.catch(() => undefined);
       await root.whenStable();
     };
+    go = (state, params) => settled(TestBed.inject(StateService).go(state, params));
     await go('app.list');
     log = [];
   });
 
-  const back = async (steps?: number): Promise<void> => {
-    await navigation.goBack(steps);
-    await new Promise((done) => setTimeout(done));
-  };
+  const back = (steps?: number): Promise<void> => settled(navigation.goBack(steps));
+  const built = (): string[] => log.filter((line) => line.endsWith('built'));
 
   it('keeps the left screen and brings the same one back', async () => {
     await go('app.detail', { id: '7' });
@@ -198,10 +236,9 @@ describe('moving between screens', () => {
     await go('app.detail', { id: '7' });
     log = [];
     texts = 'newer texts';
-    await navigation.router.stateService.reload();
-    await new Promise((done) => setTimeout(done));
+    await settled(navigation.reload());
     expect(page()).toBe('newer texts 7');
-    expect(log).toEqual(['detail left', 'detail destroyed', 'detail built', 'detail entered']);
+    expect(log).toEqual(['list destroyed', 'detail left', 'detail destroyed', 'detail built', 'detail entered']);
     expect(history.back()?.name).toBe('app.list');
   });
 
@@ -215,10 +252,124 @@ describe('moving between screens', () => {
   });
 
   it('leaves the screen in place when the next one cannot be prepared', async () => {
+    const noScreenComes = vi.fn();
+    navigation.noScreenComes.subscribe(noScreenComes);
+    history.nextIsRoot();
     await go('app.refused');
     expect(page()).toBe('list');
     expect(history.current()?.name).toBe('app.list');
     expect(log).toEqual([]);
     expect(String(reported)).toContain('no texts');
+    expect(noScreenComes).toHaveBeenCalledOnce();
+    await go('app.fresh');
+    expect(history.back()?.name).toBe('app.list');
+  });
+
+  it('keeps the screen before a redirect in the history', async () => {
+    await go('app.flow');
+    expect([history.back()?.name, history.current()?.name]).toEqual(['app.list', 'app.flow.step']);
+  });
+
+  it('shows a child in its parent’s place, and the parent again on the way back', async () => {
+    await go('app.list.instead');
+    expect(page()).toBe('step');
+    await back();
+    expect(page()).toBe('list');
+    expect(log).toEqual(['list left', 'step built', 'step entered', 'step left', 'step destroyed', 'list entered']);
+  });
+
+  it('keeps tabs alive while their frame stands, unless one is opened with other parameters', async () => {
+    for (const tab of ['list', 'detail', 'list', 'detail']) await go(`app.tabs.${tab}`);
+    expect(built()).toEqual(['flow built', 'list built', 'detail built']);
+    expect(log.filter((line) => line === 'detail entered')).toHaveLength(2);
+    await go('app.tabs.list');
+    await go('app.tabs.detail', { id: '7' });
+    expect(page()).toBe('texts 7');
+
+    log = [];
+    await go('app.detail.step');
+    expect(log).toEqual(expect.arrayContaining(['flow destroyed', 'list destroyed', 'detail destroyed']));
+  });
+
+  it('lets a screen read the values and parameters of all states above while it is constructed', async () => {
+    await go('app.flow.group.reader', { id: '7' });
+    expect(page()).toBe('texts 5% 7 none');
+  });
+
+  it('tells a parent of every entry below it, and a screen for which state it is left', async () => {
+    await go('app.flow.group.reader');
+    await go('app.flow.step');
+    await back();
+    await go('app.list');
+    expect(heard).toEqual([
+      'app.flow.group.reader',
+      'left for app.flow.step',
+      'app.flow.step',
+      'app.flow.group.reader',
+      'left for app.list',
+    ]);
+  });
+
+  it('tells a screen of its entry when its outlet appears late', async () => {
+    isLoaded.set(false);
+    await go('app.flow');
+    log = [];
+    isLoaded.set(true);
+    await settled();
+    expect(log).toEqual(['step built', 'step entered']);
+  });
+
+  it('returns to a named state as it was, or opens it in place of the current one', async () => {
+    await go('app.detail', { id: '7' });
+    await go('app.fresh');
+    await go('app.flow');
+    log = [];
+    await settled(navigation.goBackTo('app.detail'));
+    expect([page(), built(), history.back()?.name]).toEqual(['texts 7', [], 'app.list']);
+    await settled(navigation.goBackTo('app.flow.step'));
+    expect([page(), navigation.direction(), history.back()?.name]).toEqual(['step', 'back', 'app.list']);
+  });
+
+  it('makes an earlier state the way back, and opens it with changed parameters', async () => {
+    await go('app.detail', { id: '7' });
+    await go('app.fresh');
+    await go('app.flow');
+    history.makeBackTarget('app.tabs');
+    history.changeBackParams('app.detail', { id: '8' });
+    expect(history.back()?.name).toBe('app.fresh');
+    history.makeBackTarget('app.detail');
+    history.changeBackParams('app.detail', { id: '9' });
+    await back();
+    expect([page(), history.back()?.name]).toEqual(['texts 9', 'app.list']);
+  });
+
+  it('builds the state on view anew within its parent, and both at a reload', async () => {
+    await go('app.flow');
+    log = [];
+    await settled(navigation.openAnew('app.flow.step'));
+    expect(built()).toEqual(['step built']);
+    log = [];
+    await settled(navigation.reload());
+    expect(built()).toEqual(['flow built', 'step built']);
+    expect(history.back()?.name).toBe('app.list');
+  });
+
+  it.each([
+    [{ fromStart: false }, 'app.flow.group.reader id=7 secret=PAC', 'app.list'],
+    [{ fromStart: true }, 'app.flow.step id=7', undefined],
+  ])('renews the screens, which go at once: %o', async (how, place, before) => {
+    await go('app.flow.group.reader', { id: '7', secret: 'PAC' });
+    log = [];
+    const renewing = navigation.renew(how);
+    expect(page()).toBe('');
+    await settled(renewing);
+    expect(built()).toContain('flow built');
+    expect([identity(history.current()), history.back()?.name]).toEqual([place, before]);
+  });
+
+  it('lets a move under way arrive when the screens are renewed, with only what its address holds', async () => {
+    void go('app.flow.group.reader', { id: '7', secret: 'PAC' });
+    await settled(navigation.renew({ fromStart: true }));
+    expect(page()).toBe('texts 5% 7 none');
   });
 });

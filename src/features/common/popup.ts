@@ -1,3 +1,8 @@
+import { onBackKey } from './backKey';
+
+/** As high as a busy overlay: of the two, the one that came last lies on top. */
+const BACK_KEY_PRIORITY = 500;
+
 export interface Popup {
   readonly title?: string;
   readonly message: string | HTMLElement;
@@ -28,9 +33,11 @@ export function popup({ title, message, field, buttons, until }: Popup): Promise
   if (field) choices.before(field);
   document.body.append(dialog);
   dialog.showModal();
+  const freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => dialog.close());
   until?.addEventListener('abort', () => dialog.close());
   return new Promise((answer) =>
     dialog.addEventListener('close', () => {
+      freeBackKey();
       dialog.remove();
       answer(Number(dialog.returnValue));
     }),

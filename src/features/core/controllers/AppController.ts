@@ -1,24 +1,23 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, DestroyRef, Directive, Type, computed, inject, input, signal } from '@angular/core';
 import { onBackKey } from '@common/backKey';
-import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { dropSecondTaps } from '@common/secondTap';
 import { spoken } from '@common/spoken';
-import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
 import { Help } from '../services/help';
 import { KeyboardService } from '../services/KeyboardService';
+import { renewScreensWithSignIn } from '../services/renewScreens';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SIDE_MENU, SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
 import { FrameButtons } from './FrameButtons';
 import { NavBarController } from './NavBarController';
 
-/** Above pop-ups and open menus, below a busy overlay. */
+/** Below whatever lies over the screen: a dialog, a pop-up, a busy overlay. */
 const BACK_KEY_PRIORITY = 401;
 
 /** What the phone's and the tablet's frame have in common. */
@@ -55,9 +54,7 @@ abstract class AppController {
     inject(DestroyRef).onDestroy(() => this.KeyboardService.removeKeyboardEvents());
     inject(DestroyRef).onDestroy(dropSecondTaps(() => `${this.navigation.currentState()} ${this.menu.isOpen()}`));
     if (NUV.Device.platform?.toLowerCase() === 'android') void this.followBackKey();
-    // The screens that stand by show what belongs to the member.
-    const history = inject(NavigationHistory);
-    whileAlive('NUV:logout', () => history.forgetScreen());
+    renewScreensWithSignIn();
   }
 
   isLoggedIn(): boolean {
