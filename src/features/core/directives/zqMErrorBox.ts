@@ -1,18 +1,13 @@
 import { Component, computed, input, untracked } from '@angular/core';
 import { Properties } from '@common/properties';
-import { NuvIconAlert } from './nuvIcons';
+import { NuvProblems } from '../forms/nuvProblems';
+import { Problem } from '../forms/problem';
 import { RichText } from './richText';
-
-export interface FormError {
-  readonly field?: string;
-  /** Markup. An error without one only marks its field. */
-  readonly message?: string | null;
-}
 
 /** What must be corrected in a form, above that form. The screen shows it only while there is something. */
 @Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvIconAlert, RichText] })
 export class ZqMErrorBox {
-  readonly errors = input.required<readonly FormError[]>();
+  readonly errors = input.required<readonly Problem[]>();
   readonly props = input<Properties>();
 
   /** Chosen once, when the box appears. */
@@ -21,5 +16,4 @@ export class ZqMErrorBox {
       untracked(() => this.props()?.get('Error.heading.text')) ||
       'There appears to be an error! All errors must be corrected before continuing.',
   );
-  readonly messages = computed(() => this.errors().flatMap(({ message }) => message || []));
 }

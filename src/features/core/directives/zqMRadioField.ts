@@ -1,4 +1,5 @@
 import { Component, model } from '@angular/core';
+import { joinForm } from '../forms/joinForm';
 
 export interface RadioField {
   readonly heading?: string;
@@ -15,8 +16,15 @@ export interface RadioField {
 export class ZqMRadioField<T extends RadioField> {
   readonly prop = model.required<T>();
 
+  readonly control = joinForm({
+    name: () => this.prop().choices.at(0)?.input_name ?? '',
+    value: () => this.prop().radioSelection || undefined,
+  });
+
   /** Where nothing is chosen to begin with, the choice lives in the form alone. */
   choose(radioSelection: string): void {
+    this.control().markAsDirty();
+    this.control().setValue(radioSelection);
     if (this.prop().radioSelection) this.prop.update((prop) => ({ ...prop, radioSelection }));
   }
 }

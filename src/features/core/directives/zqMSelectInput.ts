@@ -1,4 +1,6 @@
 import { Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { joinForm } from '../forms/joinForm';
 
 export interface SelectInput {
   readonly label: string;
@@ -10,13 +12,16 @@ export interface SelectInput {
 @Component({
   selector: 'zq-m-select-input',
   template: `<label [for]="prop().name">{{ prop().label }}</label>
-    <select [id]="prop().name" [name]="prop().name">
+    <select [id]="prop().name" [name]="prop().name" [formControl]="control()">
       @for (option of prop().options; track $index) {
         <option [value]="option.value">{{ option.name }}</option>
       }
     </select>`,
+  imports: [ReactiveFormsModule],
   host: { class: 'field' },
 })
 export class ZqMSelectInput {
   readonly prop = input.required<SelectInput>();
+
+  readonly control = joinForm({ name: () => this.prop().name });
 }

@@ -3,7 +3,7 @@ export interface Problem {
   /** The control concerned, if there is one. */
   readonly field?: string;
   /** May be markup, so escape what a person typed. Without it the field is only marked. */
-  readonly message?: string;
+  readonly message?: string | null;
 }
 
 /** What the problems say, each sentence once. */
