@@ -2,10 +2,9 @@ import { Component, computed, input, untracked } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvProblems } from '../forms/nuvProblems';
 import { Problem } from '../forms/problem';
-import { RichText } from './richText';
 
 /** What must be corrected in a form, above that form. The screen shows it only while there is something. */
-@Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvIconAlert, RichText] })
+@Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvProblems] })
 export class ZqMErrorBox {
   readonly errors = input.required<readonly Problem[]>();
   readonly props = input<Properties>();

@@ -1,4 +1,7 @@
 import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Properties } from '@common/properties';
+import { Screen } from '@navigation/screen';
 import { Rendered, rendered } from '@testing/rendered';
 import { FORM, Problem, editing, max, min, problems, required, sectionOf, ticked, when, whileShown } from '.';
 
@@ -49,11 +52,11 @@ class LoanScreen {
     street: [when(() => !this.loan().isRural, required)],
     consent: [ticked],
   });
-  readonly problems = problems(
-    this.form,
-    { street: 'street', amount: { required: 'no amount', min: 'range', max: 'range' }, partner: 'partner' },
-    { texts: { get: (key) => `${key}!` } },
-  );
+  readonly problems = problems(this.form, {
+    street: 'street',
+    amount: { required: 'no amount', min: 'range', max: 'range' },
+    partner: 'partner',
+  });
 }
 
 let view: Rendered<LoanScreen>;
@@ -75,6 +78,8 @@ async function fillIn(): Promise<void> {
 }
 
 beforeEach(async () => {
+  const TextProperties = new Properties({ street: 'street!', range: 'range!' });
+  TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: { values: { TextProperties } } }] });
   view = await rendered(LoanScreen);
   screen = view.fixture.componentInstance;
 });
@@ -140,6 +145,14 @@ it('reveals every problem and scrolls up when a check fails', async () => {
   await view.fixture.whenStable();
   expect(view.texts('.has-error > label')).toEqual(['Term', 'Shared', 'Street']);
   expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ top: 0 }));
+});
+
+it('can speak from the first keystroke, and never of a field that is unchanged', async () => {
+  const settings = { once: 'changed', texts: new Properties({ range: 'Out of range' }) } as const;
+  const atOnce = problems(screen.form, { amount: 'range' }, settings);
+  await enter('#street', '', 'blur');
+  await enter('#amount', '4', 'input');
+  expect(atOnce()).toEqual([{ field: 'amount', message: 'Out of range' }]);
 });
 
 it('shows the marks of an engine until the member changes the field', async () => {

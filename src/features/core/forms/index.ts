@@ -16,6 +16,9 @@ export * from './editing';
 export * from './problem';
 export * from './problems';
 export * from './rules';
+// The compiler imports each piece of `FORM` from here, in the screens that use it.
+export { NuvField, NuvForm, NuvNumber, NuvProblems, NuvSegments, NuvSelect, NuvSlider };
+export { ShownControl, ZqMRfmCheckbox, ZqMToggle };
 
 /** All that a form's template is written with: `imports: [FORM]`. */
 export const FORM = [

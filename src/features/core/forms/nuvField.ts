@@ -1,5 +1,6 @@
 import { Component, ElementRef, afterRenderEffect, computed, contentChild, inject, input } from '@angular/core';
 import { NgControl } from '@angular/forms';
+import { RichText } from '../directives/richText';
 import { NuvForm } from './nuvForm';
 import { messagesOf } from './problem';
 
@@ -13,6 +14,7 @@ let fields = 0;
 @Component({
   selector: 'nuv-field',
   templateUrl: './html/nuv-field.html',
+  imports: [RichText],
   host: { class: 'field', '[class.has-error]': 'isWrong()', '[class.has-warning]': 'warnings().length > 0' },
 })
 export class NuvField {

@@ -1,7 +1,16 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { NumberFormat, amount, decimals, digits, leadingNumber, numberAsText } from './numberFormats';
-import { percentage, wholeDollars, wholeNumber } from './numberFormats';
+import {
+  NumberFormat,
+  amount,
+  decimals,
+  digits,
+  leadingNumber,
+  numberAsText,
+  percentage,
+  wholeDollars,
+  wholeNumber,
+} from './numberFormats';
 
 const FORMATS = {
   digits,

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { NuvIconAlert } from '../directives/nuvIcons';
+import { RichText } from '../directives/richText';
 import { NuvForm } from './nuvForm';
 import { Problem, messagesOf } from './problem';
 
@@ -7,7 +8,7 @@ import { Problem, messagesOf } from './problem';
 @Component({
   selector: 'nuv-problems',
   templateUrl: './html/nuv-problems.html',
-  imports: [NuvIconAlert],
+  imports: [NuvIconAlert, RichText],
   host: { '[hidden]': 'messages().length === 0' },
 })
 export class NuvProblems {

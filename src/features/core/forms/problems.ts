@@ -1,6 +1,7 @@
-import { Signal, computed } from '@angular/core';
+import { Signal, computed, inject } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
 import { Properties } from '@common/properties';
+import { Screen } from '@navigation/screen';
 import { Form } from './editing';
 import { Problem } from './problem';
 
@@ -8,7 +9,8 @@ import { Problem } from './problem';
 export type MessageKeys = string | Readonly<Record<string, string>>;
 
 export interface ProblemSettings<K> {
-  readonly texts: Pick<Properties, 'get'>;
+  /** Unless given, the screen's `TextProperties`. */
+  readonly texts?: Pick<Properties, 'get'>;
   /** When a field begins to say what is wrong: once the member has left it, unless given. */
   readonly once?: 'left' | 'changed';
   /** Fields that do not wait until they are left, such as a date. */
@@ -19,7 +21,7 @@ export interface ProblemSettings<K> {
 export function problems<T extends object, K extends keyof T & string>(
   form: Form<T, K>,
   keys: Partial<Record<NoInfer<K>, MessageKeys>>,
-  { texts, once = 'left', eager = [] }: ProblemSettings<NoInfer<K>>,
+  { texts = screenTexts(), once = 'left', eager = [] }: ProblemSettings<NoInfer<K>> = {},
 ): Signal<readonly Problem[]> {
   const fields = [...new Set([...Object.keys(keys), ...Object.keys(form.controls)])] as K[];
 
@@ -39,4 +41,11 @@ export function problems<T extends object, K extends keyof T & string>(
 function failedKeys(control: AbstractControl, keys: MessageKeys = {}): string[] {
   if (typeof keys === 'string') return [keys];
   return Object.entries(keys).flatMap(([rule, key]) => (control.hasError(rule) ? key : []));
+}
+
+function screenTexts(): Properties {
+  const { TextProperties, _TextProperties } = inject(Screen).values;
+  const texts = TextProperties ?? _TextProperties;
+  if (texts instanceof Properties) return texts;
+  throw new Error('This screen has no TextProperties: give problems() its texts.');
 }
