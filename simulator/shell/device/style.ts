@@ -26,7 +26,7 @@ dialog:focus { outline: 0; }
 .iOS .say footer button { flex: 1 0 auto; }
 .iOS .say footer button + button { border-left: 1px solid var(--line); }
 
-.calendar { width: min(340px, 94vw); padding: 20px 12px 8px; }
+.calendar { width: min(340px, 94vw); max-width: none; padding: 20px 12px 8px; }
 .calendar h2 { padding: 0 12px 12px; border-bottom: 1px solid var(--line); font: 400 1.75rem/1.3 var(--font); }
 .calendar nav { display: grid; grid-template-columns: 1fr 44px 44px; align-items: center; padding-left: 12px; font-weight: 600; text-align: left; }
 .calendar nav button { height: 44px; color: var(--act); font-size: 1.5rem; }

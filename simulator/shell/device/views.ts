@@ -192,6 +192,8 @@ export class NativeViews {
   private showModal(className: string, label: string, ...children: HTMLElement[]): HTMLDialogElement {
     const dialog = this.frame.appendChild(element('dialog', { className, ariaLabel: label }, ...children));
     dialog.showModal();
+    // Not its first button, which would wear a ring that no touch screen shows.
+    dialog.focus();
     return dialog;
   }
 }

@@ -6,8 +6,6 @@ const BACK_KEY_PRIORITY = 500;
 export interface Popup {
   readonly title?: string;
   readonly message: string | HTMLElement;
-  /** An input below the message, which the caller reads afterwards. */
-  readonly field?: HTMLElement;
   /** The last one is the main choice. */
   readonly buttons: readonly string[];
   /** Closes it without a choice. */
@@ -15,7 +13,7 @@ export interface Popup {
 }
 
 /** A small question over the whole page. Answers with the number of the chosen button, from 1; 0 when it was closed without a choice. */
-export function popup({ title, message, field, buttons, until }: Popup): Promise<number> {
+export function popup({ title, message, buttons, until }: Popup): Promise<number> {
   const text = typeof message === 'string' ? element('p', { textContent: message }) : message;
   const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? text.textContent });
   const choices = element('form', { method: 'dialog', className: 'footer' });
@@ -30,7 +28,6 @@ export function popup({ title, message, field, buttons, until }: Popup): Promise
   );
   if (title) dialog.append(element('h2', { textContent: title }));
   dialog.append(text, choices);
-  if (field) choices.before(field);
   document.body.append(dialog);
   dialog.showModal();
   const freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => dialog.close());

@@ -37,16 +37,18 @@ function askDevice(plugin: DatePickerPlugin, earliest?: Date): Promise<unknown> 
 }
 
 async function askBrowser(earliest?: Date): Promise<Date | undefined> {
-  const message = spoken('Choose a date');
+  const title = spoken('Choose a date');
   const field = Object.assign(document.createElement('input'), {
     type: 'date',
-    ariaLabel: message,
+    ariaLabel: title,
     required: true,
     value: dayText(earliest ?? new Date()),
     min: earliest ? dayText(earliest) : '',
   });
+  const message = Object.assign(document.createElement('div'), { className: 'field' });
+  message.append(field);
   let answer: number;
-  do answer = await popup({ message, field, buttons: [spoken('Cancel'), 'OK'] });
+  do answer = await popup({ title, message, buttons: [spoken('Cancel'), 'OK'] });
   while (answer === OK && !field.checkValidity());
   return answer === OK ? localDay(field.value) : undefined;
 }
