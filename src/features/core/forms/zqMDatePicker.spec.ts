@@ -1,0 +1,81 @@
+import { Component } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { displayLocale } from '@common/displayLocale';
+import { DatePickerOptions } from '@platform/device/shell';
+import { FakeShell, settled } from '@testing/fakeShell';
+import { rendered } from '@testing/rendered';
+import { DateValue, ZqMDatePicker } from './zqMDatePicker';
+
+@Component({
+  template: `<zq-m-date-picker [formControl]="due" placeholder="Optional" (valueChange)="changes.push($event)" />`,
+  imports: [ReactiveFormsModule, ZqMDatePicker],
+})
+class Screen {
+  readonly due = new FormControl<DateValue | null>('2018-01-01');
+  readonly changes: DateValue[] = [];
+}
+
+/** The screen after a tap on its field. */
+async function picking() {
+  const show = vi.fn<(options: DatePickerOptions, picked: (answer: unknown) => void) => void>();
+  new FakeShell().offers('datePicker', { show });
+  const screen = await rendered(Screen);
+  await screen.tap('button');
+  const [options, picked] = show.mock.calls[0];
+  const answer = async (given: unknown): Promise<void> => {
+    picked(given);
+    await settled();
+    await screen.fixture.whenStable();
+  };
+  return { ...screen, ...screen.fixture.componentInstance, options, answer };
+}
+
+afterEach(() => {
+  displayLocale.set('en-us');
+  vi.restoreAllMocks();
+});
+
+it.each([
+  [new Date(2024, 2, 5, 23, 30), 'March 5, 2024'],
+  [new Date(2024, 2, 5).getTime(), 'March 5, 2024'],
+  [new Date(2024, 2, 5, 23, 30).toISOString(), 'March 5, 2024'],
+  ['2024-03-05', 'March 5, 2024'],
+  [null, 'Optional'],
+  ['', 'Optional'],
+  [NaN, 'Optional'],
+])('shows %s as "%s"', async (value, text) => {
+  const field = await rendered(ZqMDatePicker, { value, placeholder: 'Optional' });
+  expect(field.texts('button')).toEqual([text]);
+});
+
+it('switches the app to French forms on a French device', async () => {
+  vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+  const field = await rendered(ZqMDatePicker, { value: '2024-03-05' });
+  expect(field.texts('button')).toEqual(['5 mars 2024']);
+  expect(displayLocale()).toBe('fr-ca');
+});
+
+it('opens on today with the past allowed, and tells the screen once of the date picked', async () => {
+  const { options, answer, due, changes, texts } = await picking();
+  expect(options).toEqual({ mode: 'date', allowOldDates: true, date: expect.any(Date) as Date });
+  expect(options.date.toDateString()).toBe(new Date().toDateString());
+
+  const picked = new Date(2024, 2, 5);
+  await answer(picked);
+  expect(due.value).toBe(picked);
+  expect(changes).toEqual([picked]);
+  expect(texts('button')).toEqual(['March 5, 2024']);
+});
+
+it.each([undefined, 'cancel', new Date(NaN)])('keeps its date when the picker answers %s', async (given) => {
+  const { answer, due } = await picking();
+  await answer(given);
+  expect(due).toMatchObject({ value: '2018-01-01', pristine: true, touched: true });
+});
+
+it('changes nothing once its screen has ended', async () => {
+  const { answer, due, fixture } = await picking();
+  fixture.destroy();
+  await answer(new Date());
+  expect(due.value).toBe('2018-01-01');
+});
