@@ -133,6 +133,14 @@ test('the camera gives a JPEG, and nothing when it is left or denied', async ({ 
   expect(await photo()).toBeUndefined();
 });
 
+test('without a shell the member chooses the photo', async ({ page }) => {
+  await open(page, null);
+  page.on('filechooser', (chooser) =>
+    chooser.setFiles({ name: 'stub.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('stub') }),
+  );
+  expect(await page.evaluate(() => window.services.camera.takePhoto())).toBe(btoa('stub'));
+});
+
 test('the push token lasts until it is renewed; there is none when notices are off or fail', async ({ page }) => {
   const shell = await open(page);
   const token = () => page.evaluate(() => window.services.pushToken());
