@@ -354,6 +354,12 @@ describe('moving between screens', () => {
     expect(history.back()?.name).toBe('app.list');
   });
 
+  it('leaves no second entry when the state on view is built anew with other parameters', async () => {
+    await go('app.detail', { id: '7' });
+    await settled(navigation.openAnew('app.detail', { id: '8' }));
+    expect([page(), history.back()?.name]).toEqual(['texts 8', 'app.list']);
+  });
+
   it.each([
     [{ fromStart: false }, 'app.flow.group.reader id=7 secret=PAC', 'app.list'],
     [{ fromStart: true }, 'app.flow.step id=7', undefined],

@@ -94,7 +94,8 @@ export class Navigation {
   /** Opens a state. Where it is on view already, its screen is built anew; those around it stay. */
   async openAnew(stateName: string, params: RawParams = {}): Promise<void> {
     const isOnView = this.router.stateService.includes(stateName);
-    await this.move({ name: stateName, params }, { reload: isOnView && stateName });
+    const location = this.currentState() === stateName ? 'replace' : true;
+    await this.move({ name: stateName, params }, { reload: isOnView && stateName, location });
   }
 
   /** Runs all resolves of the current state again, and builds every screen within the frame anew. */
