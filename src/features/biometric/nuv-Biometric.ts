@@ -1,11 +1,7 @@
-import { inject } from '@angular/core';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { texts } from '@core/resolveTexts';
 import { featureStates } from '@navigation/featureStates';
 
-const _TextProperties = () =>
-  inject(PropertiesLoaderService).getProperties('features/biometric/data/biometric-text', {
-    feature: 'BiometricLogin',
-  });
+const _TextProperties = texts('features/biometric/data/biometric-text', 'BiometricLogin');
 
 /** The screens on which a member switches signing in by fingerprint or face on or off for this device. */
 export const biometricStates = featureStates(

@@ -2,15 +2,13 @@ import { inject } from '@angular/core';
 import { NuvState } from '@navigation/state';
 import { AppPhoneController, AppTabletController } from './controllers/AppController';
 import { ApplePayService } from './services/applePayService';
-import { PropertiesLoaderService } from './services/PropertiesLoaderService';
+import { texts } from './resolveTexts';
 
 const TABLET = '(min-width: 768px)';
 
 /** The frame in which every screen appears. Phone or tablet is chosen once, for the life of the page. */
 export function frameState(): NuvState {
   const isTablet = window.matchMedia(TABLET).matches;
-  const texts = (file: string, feature?: string) => () =>
-    inject(PropertiesLoaderService).getProperties(file, feature ? { feature } : undefined);
   return {
     name: 'app',
     url: '/app',

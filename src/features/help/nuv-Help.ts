@@ -1,5 +1,4 @@
-import { inject } from '@angular/core';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { texts } from '@core/resolveTexts';
 import { NuvState } from '@navigation/state';
 
 export function helpStates(): NuvState[] {
@@ -10,10 +9,7 @@ export function helpStates(): NuvState[] {
       cache: false,
       loadComponent: () => import('./controllers/HelpController').then((file) => file.HelpController),
       resolve: {
-        _TextProperties: () =>
-          inject(PropertiesLoaderService).getLatestProperties('features/help/data/help-properties', {
-            feature: 'ContextualHelp',
-          }),
+        _TextProperties: texts('features/help/data/help-properties', 'ContextualHelp'),
       },
     },
   ];

@@ -1,6 +1,6 @@
-import { ValueProvider, inject } from '@angular/core';
+import { ValueProvider } from '@angular/core';
 import { CustomConfig } from '@core/services/CustomConfig';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { texts } from '@core/resolveTexts';
 import { SIDE_MENU } from '@core/services/sideMenu';
 import { NuvState } from '@navigation/state';
 
@@ -12,12 +12,8 @@ export function homeStates(): NuvState[] {
       loadComponent: () => import('./controllers/HomeController').then((file) => file.HomeController),
       ...CustomConfig.getHomeStateConfig(),
       resolve: {
-        _HomeTextProperties: () =>
-          inject(PropertiesLoaderService).getLatestProperties('features/home/data/home-text', { feature: 'HomePage' }),
-        _IconTextProperties: () =>
-          inject(PropertiesLoaderService).getLatestProperties('features/home/data/icon-label-properties', {
-            feature: 'IconLabel',
-          }),
+        _HomeTextProperties: texts('features/home/data/home-text', 'HomePage'),
+        _IconTextProperties: texts('features/home/data/icon-label-properties', 'IconLabel'),
       },
     },
   ];

@@ -1,5 +1,4 @@
-import { inject } from '@angular/core';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { texts } from '@core/resolveTexts';
 import { NuvState } from '@navigation/state';
 
 export function loginStates(): NuvState[] {
@@ -9,7 +8,7 @@ export function loginStates(): NuvState[] {
       url: '/login',
       loadComponent: () => import('./controllers/LoginController').then((file) => file.LoginController),
       resolve: {
-        _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/login/data/login-text'),
+        _TextProperties: texts('features/login/data/login-text'),
       },
     },
   ];

@@ -1,6 +1,5 @@
-import { inject } from '@angular/core';
 import { placeholders } from '@core/notYet';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { texts } from '@core/resolveTexts';
 import { NuvState } from '@navigation/state';
 
 export function moneyManagerStates(): NuvState[] {
@@ -15,10 +14,7 @@ export function moneyManagerStates(): NuvState[] {
       loadComponent: () =>
         import('./controllers/MoneyManagerDetailController').then((file) => file.MoneyManagerDetailController),
       resolve: {
-        _TextProperties: () =>
-          inject(PropertiesLoaderService).getProperties('features/moneyManager/data/moneymanager-properties', {
-            feature: 'MoneyManager',
-          }),
+        _TextProperties: texts('features/moneyManager/data/moneymanager-properties', 'MoneyManager'),
       },
       cache: false,
     },

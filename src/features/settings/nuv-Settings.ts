@@ -1,5 +1,4 @@
-import { inject } from '@angular/core';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { texts } from '@core/resolveTexts';
 import { NuvState } from '@navigation/state';
 
 export function settingsStates(): NuvState[] {
@@ -10,7 +9,7 @@ export function settingsStates(): NuvState[] {
       cache: false,
       loadComponent: () => import('./controllers/SettingsController').then((file) => file.SettingsController),
       resolve: {
-        _TextProperties: () => inject(PropertiesLoaderService).getProperties('features/settings/data/settings-text'),
+        _TextProperties: texts('features/settings/data/settings-text'),
       },
     },
   ];

@@ -75,6 +75,11 @@ export class SdkAdapter {
     return (this.zqsdk.api[apiMethod][operation] as (...given: unknown[]) => SdkRequest)(params, ...further);
   }
 
+  /** Not every version of the SDK has every method. */
+  offers(apiMethod: string): boolean {
+    return Boolean(this.zqsdk.api[apiMethod]);
+  }
+
   isEndPointPreloadable(apiMethod: string): boolean {
     return OFFLINE_SERVED.includes(apiMethod) && window.AppConfig !== undefined;
   }

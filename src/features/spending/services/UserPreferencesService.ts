@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { ZQSDK } from '@core/services/zqsdk';
 
 export interface UserPreference {
   readonly pref: string;
@@ -15,12 +14,11 @@ const METHOD = 'userPreferences';
 @Injectable({ providedIn: 'root' })
 export class UserPreferencesService {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly zqsdk = inject(ZQSDK);
   private readonly preferences = memberValue<readonly UserPreference[]>([]);
 
   async get(): Promise<readonly UserPreference[]> {
     const stillSameSignIn = signInTest();
-    const isOffered = Boolean(this.zqsdk.api[METHOD]);
+    const isOffered = this.$sdkAdapter.offers(METHOD);
     const preferences = isOffered ? await this.$sdkAdapter.callSDKGet<UserPreference[]>(METHOD) : [];
     if (stillSameSignIn()) this.preferences.set(preferences);
     return preferences;
