@@ -1,4 +1,6 @@
 import { showBusy } from './busy';
+import { nuvEvents } from './nuvEvents';
+import { endedSignIns } from './ofMember';
 import { overlays } from './overlays';
 
 /**
@@ -9,5 +11,15 @@ import { overlays } from './overlays';
  */
 export function busyCover(): <T>(work: Promise<T>, text?: string) => Promise<T> {
   const { endWithScreen } = overlays();
-  return (work, text) => work.finally(endWithScreen(showBusy(text)));
+  return (work, text) => {
+    const uncover = showBusy(text);
+    const endedBefore = endedSignIns();
+    // A member's request never settles once the sign-in has ended, and a service has no screen to end with.
+    const signOut = nuvEvents.on('NUV:logout').subscribe(() => endedSignIns() !== endedBefore && end());
+    const end = endWithScreen(() => {
+      signOut.unsubscribe();
+      uncover();
+    });
+    return work.finally(end);
+  };
 }

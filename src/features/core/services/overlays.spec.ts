@@ -2,6 +2,8 @@ import { Component, input, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { busyCover } from '@common/busyCover';
 import { modalOpener } from '@common/modalOpener';
+import { nuvEvents } from '@common/nuvEvents';
+import { startNewSignInPeriod } from '@common/signInPeriod';
 import { Screen } from '@navigation/screen';
 import { rendered } from '@testing/rendered';
 import { NuvDialog } from '../directives/nuvDialog';
@@ -42,6 +44,14 @@ it('a cover lasts as long as its promise, and hands the outcome through', async 
   expect(dialogs()).toEqual(['busy']);
   expect(await work).toBe('paid');
   await expect(owner.busy(Promise.reject(new Error('refused')))).rejects.toThrow('refused');
+  expect(dialogs()).toEqual([]);
+});
+
+it("a service's cover ends with the sign-in", () => {
+  void TestBed.runInInjectionContext(busyCover)(never);
+  expect(dialogs()).toEqual(['busy']);
+  startNewSignInPeriod();
+  nuvEvents.emit('NUV:logout');
   expect(dialogs()).toEqual([]);
 });
 
