@@ -17,7 +17,7 @@ export interface PickRowContext<T> {
 }
 
 /** A list to pick from, and how its rows read. */
-export interface Choice<T> {
+export interface ListToPick<T> {
   /** Markup. */
   readonly title: string;
   readonly items: PickItems<T>;
@@ -44,7 +44,7 @@ export function ownLabel(item: unknown): string {
   imports: [NgTemplateOutlet, NuvDialog, NuvIcon, RichText],
 })
 export class PickList<T> {
-  readonly choice = input.required<Choice<T>>();
+  readonly choice = input.required<ListToPick<T>>();
 
   readonly closed = output<T | undefined>();
 

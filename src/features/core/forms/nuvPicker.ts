@@ -2,7 +2,7 @@ import { Component, Directive, TemplateRef, contentChild, inject, input } from '
 import { oneAtATime } from '@common/oneAtATime';
 import { overlays } from '@common/overlays';
 import { NuvIconArrowRight } from '../directives/nuvIcons';
-import { Choice, PickItems, PickRowContext, ownLabel } from '../directives/pickList';
+import { ListToPick, PickItems, PickRowContext, ownLabel } from '../directives/pickList';
 import { RichText } from '../directives/richText';
 import { ListPicker } from '../services/listPicker';
 import { ValueControl } from './valueControl';
@@ -43,8 +43,8 @@ export class NuvPicker<T> extends ValueControl<T> {
   readonly placeholder = input<string>();
   /** Without items a tap opens nothing. A function is asked at each tap, and settles its own failures. */
   readonly items = input<MaybeItems<T> | (() => MaybeItems<T> | Promise<MaybeItems<T>>)>();
-  readonly labelOf = input<NonNullable<Choice<T>['labelOf']>>(ownLabel);
-  readonly detailOf = input<Choice<T>['detailOf']>();
+  readonly labelOf = input<NonNullable<ListToPick<T>['labelOf']>>(ownLabel);
+  readonly detailOf = input<ListToPick<T>['detailOf']>();
 
   readonly open = oneAtATime(async () => {
     const given = this.items();

@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Modal, modalOpener } from '@common/modalOpener';
-import { nuvEvents } from '@common/nuvEvents';
+import { whileAlive } from '@common/nuvEvents';
 import { Navigation } from '@navigation/navigation';
-import { Choice, PickList } from '../directives/pickList';
+import { ListToPick, PickList } from '../directives/pickList';
 
 /** Lets the member pick one item of a list that opens over the screen. The list goes with that screen, and at sign-out. */
 @Injectable({ providedIn: 'root' })
@@ -13,14 +12,11 @@ export class ListPicker {
 
   constructor() {
     inject(Navigation).router.transitionService.onSuccess({}, () => this.list?.close());
-    nuvEvents
-      .on('NUV:logout')
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.list?.close());
+    whileAlive('NUV:logout', () => this.list?.close());
   }
 
   /** The very item that was tapped, or nothing when the list closed without a choice. */
-  pick<T>(choice: Choice<T>): Promise<T | undefined> {
+  pick<T>(choice: ListToPick<T>): Promise<T | undefined> {
     this.list?.close();
     // A box that is being typed in would get its keyboard back when the list closes.
     document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();

@@ -51,7 +51,7 @@ it("a service's cover ends with the sign-in", () => {
   void TestBed.runInInjectionContext(busyCover)(never);
   expect(dialogs()).toEqual(['busy']);
   startNewSignInPeriod();
-  nuvEvents.emit('NUV:logout');
+  nuvEvents.broadcast('NUV:logout');
   expect(dialogs()).toEqual([]);
 });
 
