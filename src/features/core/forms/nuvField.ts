@@ -16,7 +16,6 @@ let fields = 0;
   templateUrl: './html/nuv-field.html',
   imports: [RichText],
   host: { class: 'field', '[class.has-error]': 'isWrong()', '[class.has-warning]': 'warnings().length > 0' },
-  imports: [RichText],
 })
 export class NuvField {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
