@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { NUV } from '@nuv';
 import { rendered } from '@testing/rendered';
 import { Webvjump } from '../services/webvjump';
 import { linkTarget } from './linkTarget';
@@ -29,6 +30,7 @@ it('never lets a link replace the page, and leaves a tap on a button to the butt
   class Text {
     readonly markup = input('<a href="https://other.example/"><b onclick="steal()">Terms</b></a>');
   }
+  NUV.AppConfig = { ...NUV.AppConfig, apiBase: 'https://bank.example' };
   const openOutside = vi.fn();
   TestBed.overrideProvider(Webvjump, { useValue: { openOutside } });
   const { find } = await rendered(Text);

@@ -1,7 +1,7 @@
 import { computed, effect, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
-import { Subject, merge } from 'rxjs';
+import { Subject, distinctUntilChanged, merge, skip, startWith } from 'rxjs';
 import { Editable } from './editable';
 import { Marks } from './marks';
 
@@ -73,11 +73,11 @@ export class Form<T extends object, K extends keyof T & string = keyof T & strin
     const control = this.controls[name];
     const held = () => this.record()[name] ?? null;
 
-    control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) =>
-      untracked(() => {
-        if (!Object.is(value, held())) this.record.set({ ...this.record(), [name]: value });
-      }),
-    );
+    // A control also tells its value when it is disabled or enabled; the record may hold a newer one by then.
+    const entries = control.valueChanges.pipe(startWith(control.value), distinctUntilChanged(Object.is), skip(1));
+    entries.pipe(takeUntilDestroyed()).subscribe((value: unknown) => {
+      if (!Object.is(value, untracked(held))) this.record.set({ ...untracked(this.record), [name]: value });
+    });
     effect(() => {
       const value = held();
       if (!Object.is(value, control.value)) untracked(() => control.setValue(value));

@@ -107,6 +107,21 @@ it('shows a record that arrives later', async () => {
   expect(screen.loan()).toStrictEqual({ amount: 900, term: 12, isShared: true, hostId: 'h2' });
 });
 
+it('does not bring a former value back when a control is disabled', () => {
+  screen.loan.set({ ...screen.loan(), amount: null });
+  screen.form.controls.amount.disable();
+  expect(screen.loan().amount).toBeNull();
+});
+
+it('keeps the form still until a press has ended', async () => {
+  view.find('.check').dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+  await enter('#street', '', 'blur');
+  expect(view.texts('.box li, .why')).toEqual([]);
+  document.dispatchEvent(new MouseEvent('mouseup'));
+  await view.fixture.whenStable();
+  expect(view.texts('.box li, .why')).toEqual(['street!', 'street!']);
+});
+
 it('says what is wrong once a field is left: above in the order given, and at the field', async () => {
   await enter('#amount', '30001', 'input');
   expect(view.texts('.box li')).toEqual([]);

@@ -1,14 +1,28 @@
-import { Directive, ElementRef, Injector, afterNextRender, computed, effect, inject, input } from '@angular/core';
+import {
+  Directive,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { AnyForm, Form } from './editing';
 import { Problem } from './problem';
 
 /** Tells the fields within what is wrong with them: `<form [formGroup]="form" [problems]="problems()">`. */
-@Directive({ selector: '[formGroup]' })
+@Directive({
+  selector: '[formGroup]',
+  host: { '(mousedown)': 'hold($event)', '(document:mouseup)': 'release()', '(document:dragend)': 'release()' },
+})
 export class NuvForm {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly outer = inject(NuvForm, { skipSelf: true, optional: true });
+  private readonly held = signal<readonly Problem[] | undefined>(undefined);
 
   readonly formGroup = input.required<FormGroup>();
   /** Without them a field is marked once it is left invalid, and says nothing. */
@@ -19,7 +33,9 @@ export class NuvForm {
     return group instanceof Form ? group : undefined;
   });
   /** Fields that several screens share stand in a `[formGroup]` of their own, within the screen's. */
-  readonly listed = computed((): readonly Problem[] | undefined => this.problems() ?? this.outer?.listed());
+  readonly listed = computed(
+    (): readonly Problem[] | undefined => this.held() ?? this.problems() ?? this.outer?.listed(),
+  );
 
   constructor() {
     effect((onCleanup) => {
@@ -39,6 +55,16 @@ export class NuvForm {
   warningsOf(name: string): Problem[] {
     const form = this.form();
     return form?.field(name)?.pristine ? form.warningMarks.on(name) : [];
+  }
+
+  /** A press leaves the field before it. Its message must wait, or it would push away what is being pressed. */
+  protected hold({ button, target }: MouseEvent): void {
+    // A menu or a drop-down list keeps the end of the press to itself.
+    if (button === 0 && !(target instanceof HTMLSelectElement)) this.held.set(this.problems());
+  }
+
+  protected release(): void {
+    this.held.set(undefined);
   }
 
   /** The list stands at the top, once it is drawn. */
