@@ -1,8 +1,9 @@
 import { KeyValuePipe } from '@angular/common';
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -16,7 +17,7 @@ import { HelpTopic, ServiceHelp } from '../services/serviceHelp';
   selector: 'nuv-help',
   templateUrl: '../html/help.html',
   styleUrl: '../html/help.css',
-  imports: [KeyValuePipe, NuvBar, NuvIcon, RichText],
+  imports: [KeyValuePipe, NuvBar, NuvIcon, NuvListState, RichText],
 })
 export class HelpController implements ScreenLifecycle {
   private readonly $serviceHelp = inject(ServiceHelp);
@@ -24,9 +25,7 @@ export class HelpController implements ScreenLifecycle {
 
   readonly _TextProperties = input.required<Properties>();
 
-  readonly spoken = spoken;
-  readonly topics = signal<readonly HelpTopic[] | undefined>(undefined);
-  readonly failed = signal(false);
+  readonly topics = loadable(() => this.topicsOfPage());
   readonly inHostsOrder = (): number => 0;
 
   constructor() {
@@ -34,17 +33,17 @@ export class HelpController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    void this.load();
+    void this.topics.load();
     this.nuvTransition.transitionEnd();
   }
 
-  private async load(): Promise<void> {
+  private async topicsOfPage(): Promise<readonly HelpTopic[]> {
     try {
-      this.topics.set(await this.$serviceHelp.getPageData());
+      return await this.$serviceHelp.getPageData();
     } catch (error) {
       // The host has no help for every page.
-      if (statusOf(error) === 500 && this.$serviceHelp.forgetPage()) await this.load();
-      else this.failed.set(true);
+      if (statusOf(error) === 500 && this.$serviceHelp.forgetPage()) return this.topicsOfPage();
+      throw error;
     }
   }
 }
