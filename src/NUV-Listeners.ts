@@ -58,14 +58,17 @@ export function loadListeners(): void {
   };
   NUV.fireOnPluginsEvent = () => events.dispatchEvent('nuvonplugins');
   NUV.fireLoadHelpPageEvent = () => events.dispatchEvent('nuvloadhelppageevent');
-  NUV.fireViewLoadedEvent = (view) => events.dispatchEvent(`${view}-view-loaded`);
+  NUV.fireViewLoadedEvent = (view) => {
+    runningApp(({ signInState }) => signInState.shellHasCalled());
+    events.dispatchEvent(`${view}-view-loaded`);
+  };
   NUV.fireViewReadyEvent = (view) => events.dispatchEvent(`${view}-view-ready`);
   NUV.fireLoginEvent = () =>
-    void runningApp(({ loginStatus, zqsdk }) => {
-      loginStatus.shellSignedIn();
+    void runningApp(({ signInState, zqsdk }) => {
+      signInState.shellSignedIn();
       zqsdk.api.authentication.refreshAuthStatus();
     });
-  NUV.fireLogoutEvent = () => void runningApp(({ loginStatus }) => loginStatus.endSession());
+  NUV.fireLogoutEvent = () => void runningApp(({ signInState }) => signInState.endSession());
 
   NUV.addOnAppStartListener('App Start Main.', () => navigator.splashscreen?.hide());
   NUV.addOnLoginListener('Login Default', () =>

@@ -3,7 +3,7 @@ import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { SignInState } from '@core/services/signInState';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { ZQSDK } from '@core/services/zqsdk';
 
@@ -17,8 +17,8 @@ const services = {
   get zqsdk() {
     return given().get(ZQSDK);
   },
-  get loginStatus() {
-    return given().get(SdkLoginStatusService);
+  get signInState() {
+    return given().get(SignInState);
   },
   get navigation() {
     return given().get(Navigation);
@@ -45,6 +45,7 @@ function given(): Injector {
 /** The way of the shell's calls into the app. A failure, or a call before the app runs, comes back as an error, which most of them drop. */
 export function runningApp(call: (app: typeof services) => unknown): Error | undefined {
   try {
+    services.signInState.shellHasCalled();
     call(services);
     return undefined;
   } catch (error) {

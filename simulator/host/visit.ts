@@ -1,5 +1,5 @@
 import { Context } from 'hono';
-import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import { getCookie, setCookie } from 'hono/cookie';
 import { randomUUID } from 'node:crypto';
 import { refusal } from './answer';
 import { Bank, bankOf } from './bank';
@@ -56,8 +56,8 @@ export class Visit {
     setCookie(this.c, COOKIE, session, { path: this.root, httpOnly: true, sameSite: 'Lax' });
   }
 
+  /** The cookie stays, worth nothing: by the time a late answer arrives it may be the next member's. */
   signOut(): void {
     this.bank.sessions.delete(getCookie(this.c, COOKIE) ?? '');
-    deleteCookie(this.c, COOKIE, { path: this.root });
   }
 }

@@ -1,6 +1,9 @@
 // A busy machine is no fault of the code.
 vi.setConfig({ testTimeout: 30_000 });
 
+// Each test has a device of its own.
+beforeEach(() => localStorage.clear());
+
 /** What every browser has and the unit tests' one lacks, since it lays nothing out. */
 globalThis.ResizeObserver = class {
   observe(): void {}

@@ -4,6 +4,8 @@ import { Observable, Subject, filter, map } from 'rxjs';
 
 /** The app-wide events and what each carries. */
 export interface NuvEventMap {
+  /** Somebody has signed in, and what was shown before must go. "NUV:login" follows when the member's profile is known. */
+  'NUV:loginBegun': void;
   'NUV:login': void;
   'NUV:logout': void;
   /** The shell shows home again to a signed-in member. */

@@ -7,7 +7,9 @@ import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
 import { Subscription } from 'rxjs';
 import { LaunchItem } from '../launchItem';
+import { pendingSignOut } from './pendingSignOut';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
+import { SignInState } from './signInState';
 
 describe('the sign-in state', () => {
   const currentState = signal('app.home');
@@ -146,9 +148,35 @@ describe('the sign-in state', () => {
       await status.logout(true);
       expect(shell.operations()).toEqual(['webvjump.executeLogout']);
       expect(events).toEqual(['in', 'out']);
-      status.shellSignedIn();
+      TestBed.inject(SignInState).shellSignedIn();
       await settled();
       expect(events).toEqual(['in', 'out', 'in']);
+    });
+
+    it.each([
+      ['confirms it', () => host.answers('logout.add', {}), false],
+      ['knows no such session', () => host.refuses('logout.add', 401), false],
+      ['fails', () => host.refuses('logout.add', 503), true],
+    ])('is sent again at the next start unless it is over: the host %s', async (_, given, isSentAgain) => {
+      given();
+      await reports(true);
+      await status.logout(true);
+      expect(pendingSignOut.isMarked()).toBe(isSentAgain);
+    });
+
+    it('neither tells the shell nor confirms a later sign-out when its answer comes after the next sign-in', async () => {
+      let answer!: (nothing: object) => void;
+      host.answers('logout.add', new Promise((arrives) => (answer = arrives)));
+      await reports(true);
+      const first = status.logout(true);
+      await settled();
+      TestBed.inject(SignInState).shellSignedIn();
+      host.refuses('logout.add', 503);
+      await TestBed.inject(SignInState).endSession();
+      answer({});
+      await first;
+      expect(shell.operations()).toEqual([]);
+      expect(pendingSignOut.isMarked()).toBe(true);
     });
 
     it('is heard of once, though the host reports it too', async () => {

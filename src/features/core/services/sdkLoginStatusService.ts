@@ -1,18 +1,19 @@
-import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { atMost } from '@common/atMost';
 import { showBusy } from '@common/busy';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
-import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
+import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
-import { distinctUntilChanged, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { LaunchItem } from '../launchItem';
 import { BiometricSignIn } from './biometricSignIn';
 import { Dialogs } from './dialogs';
 import { HostSignIn } from './hostSignIn';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
-import { SdkAdapter, statusOf } from './sdkAdapter';
+import { statusOf } from './sdkAdapter';
+import { SignInState } from './signInState';
 import { Webvjump } from './webvjump';
-import { ZQSDK } from './zqsdk';
 
 const OTHER_LOGIN: LaunchItem = {
   feature: 'OtherLogin',
@@ -21,22 +22,19 @@ const OTHER_LOGIN: LaunchItem = {
   path: '',
 };
 const YES = 2;
+/** The shell drops the session's cookie, which the host needs to end it: so the host goes first, but not for long. */
+const HOST_SIGN_OUT_MS = 3000;
 
 /** Whether the member is signed in at the host, and the ways in and out. */
 @Injectable({ providedIn: 'root' })
 export class SdkLoginStatusService {
-  private readonly injector = inject(Injector);
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly state = inject(SignInState);
   private readonly $webvjump = inject(Webvjump);
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly hostSignIn = inject(HostSignIn);
   private readonly biometricSignIn = inject(BiometricSignIn);
   private readonly dialogs = inject(Dialogs);
 
-  private readonly authenticated = signal(false);
-  /** What the SDK said last. */
-  private reported?: boolean;
-  private readonly smallBusiness = signal(false);
   private launchRuns = false;
 
   private readonly askToSignOut = oneAtATime(async () => {
@@ -52,53 +50,12 @@ export class SdkLoginStatusService {
     if (answer === YES) await this.signOut();
   });
 
-  constructor() {
-    inject(ZQSDK)
-      .api.authentication.getAuthenticationState()
-      .pipe(distinctUntilChanged())
-      .subscribe({
-        next: (signedIn) => {
-          const isNews = this.reported === undefined || this.authenticated();
-          this.reported = signedIn;
-          if (signedIn) void this.signedIn();
-          else if (isNews) this.signedOut();
-        },
-        error: () => this.signedOut(),
-      });
-  }
-
-  /** The shell knows it best where it can tell. */
   isLoggedIn(): boolean {
-    const reported = this.authenticated();
-    const bridge = window.AppConfig;
-    return bridge?.getIsAuthenticated ? bridge.getIsAuthenticated() === 'true' : reported;
+    return this.state.isLoggedIn();
   }
 
   isKvrtUser(): boolean {
-    return this.smallBusiness();
-  }
-
-  /**
-   * The shell has let a member in. Where one was signed in already, the host had ended that session unnoticed:
-   * whoever comes now may be somebody else, and finds nothing of the member before.
-   */
-  shellSignedIn(): void {
-    // Otherwise the SDK reports the change.
-    if (!this.reported) return;
-    if (!this.authenticated()) {
-      void this.signedIn();
-      return;
-    }
-    this.signedOut();
-    // What was on view for the member before is gone by then.
-    afterNextRender(() => void this.signedIn(), { injector: this.injector });
-  }
-
-  /** Ends the session at the host, then in the shell. What belongs to the member leaves the device even if the host does not answer. */
-  async endSession(inShell?: () => void): Promise<void> {
-    await this.$sdkAdapter.callSDKPost('logout').catch(() => undefined);
-    inShell?.();
-    if (this.authenticated()) this.signedOut();
+    return this.state.isSmallBusiness();
   }
 
   /** Settles once the member is signed in, however long that takes. */
@@ -114,7 +71,7 @@ export class SdkLoginStatusService {
       return await this.biometricSignIn.signIn('');
     } catch (error) {
       // The host has signed the member in, yet the device could not keep the new key: the two must not drift apart.
-      if (this.isLoggedIn()) await this.$sdkAdapter.callSDKPost('logout');
+      if (this.state.holdsSession()) await atMost(HOST_SIGN_OUT_MS, this.state.endSession());
       else if (statusOf(error) === 401) this.biometricSignIn.renewPacAtNextSignIn();
       throw { authenticated: false };
     }
@@ -152,25 +109,6 @@ export class SdkLoginStatusService {
     this.launchRuns = running;
   }
 
-  private async signedIn(): Promise<void> {
-    startNewSignInPeriod();
-    this.authenticated.set(true);
-    const stillSameSignIn = signInTest();
-    const profile = await this.$sdkAdapter.callSDKGet<{ kvrtuser?: boolean }>('profileType').catch(() => undefined);
-    if (!stillSameSignIn()) return;
-    if (profile?.kvrtuser === true) this.smallBusiness.set(true);
-    nuvEvents.broadcast('NUV:login');
-    await this.biometricSignIn.upkeep();
-  }
-
-  private signedOut(): void {
-    // The first report of a signed-out member ends nothing.
-    if (this.authenticated()) startNewSignInPeriod();
-    this.authenticated.set(false);
-    this.smallBusiness.set(false);
-    nuvEvents.broadcast('NUV:logout');
-  }
-
   private async attemptBiometricLogin(item?: LaunchItem): Promise<void> {
     if (this.launchRuns) return;
     this.launchRuns = true;
@@ -187,7 +125,10 @@ export class SdkLoginStatusService {
 
   private async signOut(): Promise<void> {
     const uncover = showBusy();
-    await this.endSession(() => this.$webvjump.executeLogout());
+    const atHost = this.state.endSession();
+    const nobodyCameSince = signInTest();
+    await atMost(HOST_SIGN_OUT_MS, atHost);
+    if (nobodyCameSince()) this.$webvjump.executeLogout();
     uncover();
   }
 }

@@ -7,6 +7,7 @@ import { NUV } from '@nuv';
 import { platformReady } from '@platform/device/ready';
 import { WebViewJump } from '@platform/device/shell';
 import { LaunchItem } from '../launchItem';
+import { pendingSignOut } from './pendingSignOut';
 
 type Operation = Exclude<keyof WebViewJump, 'transitionStart' | 'transitionEnd'>;
 type Operations = Partial<Record<Operation, (item: LaunchItem, done?: null) => void>>;
@@ -31,7 +32,10 @@ export class Webvjump {
     openExternalBrowser: (item) =>
       item.isExternalUrl ? openAddress(item.serverPath, '_blank') : openTestPage(item.serverPath ?? ''),
     executeLogin: (item) => {
-      if (window.confirm('Forwarding to Login.')) openPage(item.loginUrl ?? '');
+      if (!window.confirm('Forwarding to Login.')) return;
+      // The app starts anew after that page, and no shell tells it of the sign-in.
+      pendingSignOut.clear();
+      openPage(item.loginUrl ?? '');
     },
   };
 

@@ -1,4 +1,4 @@
-import { Component, ElementRef, afterRenderEffect, inject, input, signal } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, signal } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
@@ -39,7 +39,8 @@ export class ZqMHamburgerMenu {
 
   readonly spoken = spoken;
   readonly menu = inject(SideMenu);
-  readonly items = signal<readonly LaunchItem[]>([]);
+  private readonly offered = signal<readonly LaunchItem[]>([]);
+  readonly items = computed(() => this.featureList.filter(this.offered()));
 
   constructor() {
     // Home waits for a listener of this name.
@@ -93,9 +94,8 @@ export class ZqMHamburgerMenu {
   private async load(): Promise<void> {
     try {
       const items = await this.$serviceHamburger.getData();
-      const shown = this.featureList.filter(this.$serviceHamburger.filterMenuItem(items));
+      this.offered.set(this.$serviceHamburger.filterMenuItem(items));
       this.$serviceHamburger.set(items);
-      this.items.set(shown);
     } catch {
       // The menu stays as it was until the next event.
       this.$serviceHome.updateErrorMessageControl('ajaxFailedHamburgerMenu', true);
