@@ -48,7 +48,7 @@ export const control = new Hono()
     if (unknown) return c.text(`No scenario offers ${unknown.join(': ')}.`, 400);
     for (const [name, choice] of chosen) declared.scenarios[name].choose(visit.bank, choice);
     if (member) signIn(visit, member, 'MOBILEAPP');
-    if (key === null) visit.signOut();
+    if (key === null) visit.loseSession();
     Object.assign(visit.bank.situation, situation);
     return c.body(null, 204);
   })

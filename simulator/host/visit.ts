@@ -1,5 +1,5 @@
 import { Context } from 'hono';
-import { getCookie, setCookie } from 'hono/cookie';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { randomUUID } from 'node:crypto';
 import { refusal } from './answer';
 import { Bank, bankOf } from './bank';
@@ -54,6 +54,11 @@ export class Visit {
     const session = randomUUID();
     this.bank.sessions.set(session, member);
     setCookie(this.c, COOKIE, session, { path: this.root, httpOnly: true, sameSite: 'Lax' });
+  }
+
+  /** The browser's session is lost, and the app is not told. */
+  loseSession(): void {
+    deleteCookie(this.c, COOKIE, { path: this.root });
   }
 
   /** The cookie stays, worth nothing: by the time a late answer arrives it may be the next member's. */

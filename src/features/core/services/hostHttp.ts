@@ -3,6 +3,7 @@ import { ofMember } from '@common/ofMember';
 import { optional, record, text } from '@common/shape';
 import { NUV } from '@nuv';
 import { HttpAnswer, exchange, jsonOf } from '@platform/zqsdk/http';
+import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
 
 /** A field that is null or undefined is left out; an empty text is sent. */
 export type HttpQuery = Readonly<Record<string, string | number | null | undefined>>;
@@ -24,6 +25,7 @@ export class HostHttp {
 
   /** With a new login token. It never settles once the member's sign-in has ended. */
   async getJsonOfMember(address: string, query: HttpQuery = {}): Promise<unknown> {
+    if (pendingSignOut.isMarked()) throw SIGNED_OUT;
     const { token } = await ofMember(this.getToken());
     return jsonOf(await ofMember(get(address, query, { 'X-Nuv-LoginToken': token })));
   }

@@ -46,6 +46,13 @@ describe('a request for the member', () => {
     expect(host.requests().filter((request) => request === 'inbox.get')).toHaveLength(1);
   });
 
+  it('is refused while the host has yet to hear of the sign-out', async () => {
+    host.answers('bill.get', 'mine').neverAnswers('logout.add').signedIn.next(true);
+    void TestBed.inject(SdkLoginStatusService).logout(true);
+    await expect($sdkAdapter.callSDKGet('bill')).rejects.toMatchObject({ __status: 401 });
+    await vi.runAllTimersAsync();
+  });
+
   it('does not block its button for the next member', () => {
     host.neverAnswers('bill.add').signedIn.next(true);
     const pay = oneAtATime(() => $sdkAdapter.callSDKPost('bill'));

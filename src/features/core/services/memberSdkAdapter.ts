@@ -1,6 +1,8 @@
 import { Injectable } from '@angular/core';
 import { endedSignIns, ofMember } from '@common/ofMember';
-import { NEVER, Observable } from 'rxjs';
+import { SdkRequest } from '@platform/zqsdk/types';
+import { NEVER, Observable, throwError } from 'rxjs';
+import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
 import { RetryPolicy, SdkAdapter } from './sdkAdapter';
 
 /**
@@ -12,6 +14,11 @@ export class MemberSdkAdapter extends SdkAdapter {
   override callSDKWithRetry<T = unknown>(generator: () => Observable<T>, policy?: RetryPolicy): Promise<T> {
     const before = endedSignIns();
     return super.callSDKWithRetry(() => (endedSignIns() === before ? generator() : NEVER), policy);
+  }
+
+  /** The host may still hold the session that the member has left: it is not used. */
+  override request(apiMethod: string, operation: string, ...given: unknown[]): SdkRequest {
+    return pendingSignOut.isMarked() ? throwError(() => SIGNED_OUT) : super.request(apiMethod, operation, ...given);
   }
 
   protected override handOver<T>(answer: Promise<T>): Promise<T> {

@@ -1,5 +1,6 @@
 import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { nuvEvents } from '@common/nuvEvents';
+import { anything, record } from '@common/shape';
 import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { distinctUntilChanged } from 'rxjs';
 import { BiometricSignIn } from './biometricSignIn';
@@ -8,6 +9,8 @@ import { SdkAdapter, statusOf } from './sdkAdapter';
 import { ZQSDK } from './zqsdk';
 
 const NO_SESSION = 401;
+
+const profileType = record({ kvrtuser: anything });
 
 /** Follows what the SDK and the shell say of the member's sign-in, and tells the app. Screens ask `SdkLoginStatusService`. */
 @Injectable({ providedIn: 'root' })
@@ -66,7 +69,8 @@ export class SignInState {
 
   /** What belongs to the member leaves the device at once. Settles when the host has answered, or failed to. */
   async endSession(): Promise<void> {
-    const answer = this.signOutAtHost();
+    pendingSignOut.mark();
+    const answer = this.$sdkAdapter.callSDKPost('logout');
     if (this.authenticated() || this.isLoggedIn()) this.endHere();
     const nobodyCameSince = signInTest();
     const isOver = await answer.then(
@@ -74,11 +78,6 @@ export class SignInState {
       (refusal) => statusOf(refusal) === NO_SESSION,
     );
     if (isOver && nobodyCameSince()) pendingSignOut.clear();
-  }
-
-  private signOutAtHost(): Promise<unknown> {
-    pendingSignOut.mark();
-    return this.$sdkAdapter.callSDKPost('logout');
   }
 
   private follow(signedIn: boolean): void {
@@ -105,11 +104,20 @@ export class SignInState {
     this.authenticated.set(true);
     nuvEvents.broadcast('NUV:loginBegun');
     const stillSameSignIn = signInTest();
-    const profile = await this.$sdkAdapter.callSDKGet<{ kvrtuser?: boolean }>('profileType').catch(() => undefined);
+    const isSmallBusiness = await this.readIsSmallBusiness();
     if (!stillSameSignIn()) return;
-    if (profile?.kvrtuser === true) this.smallBusiness.set(true);
+    this.smallBusiness.set(isSmallBusiness);
     nuvEvents.broadcast('NUV:login');
     await this.biometricSignIn.upkeep();
+  }
+
+  private async readIsSmallBusiness(): Promise<boolean> {
+    try {
+      return profileType(await this.$sdkAdapter.callSDKGet('profileType')).kvrtuser === true;
+    } catch {
+      // The sign-in holds all the same.
+      return false;
+    }
   }
 
   private endHere(): void {
