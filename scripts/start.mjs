@@ -1,6 +1,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import { needPackages, root, run } from './needs.mjs';
+import { buildApp } from './buildApp.mjs';
+import { needPackages, root } from './needs.mjs';
 import { readOptions } from './options.mjs';
 
 const { build, configuration, simulator } = await readOptions();
@@ -8,7 +9,7 @@ const folder = `dist/${build}`;
 
 process.chdir(root);
 needPackages();
-if (isOutdated(`${folder}/index.html`)) run('npx', ['ng', 'build', '--configuration', configuration('production')]);
+if (isOutdated(`${folder}/index.html`)) await buildApp({ build, configuration });
 
 Object.assign(process.env, simulator, { APP_FOLDER: folder });
 const { register } = await import('tsx/esm/api');
