@@ -6,6 +6,8 @@ import { runningApp } from './runningApp';
 const FILTERS: unknown[] = ['atm', 'branch', 'all'];
 const LIST = 'app.findBranchAtm';
 const DETAIL = 'app.findBranchAtmDetail';
+/** Each call of the shell says all there is: nothing is taken over from the search or the place before. */
+const ALONE = { inherit: false };
 
 const HAND_OVER_MS = 500;
 const SAME_PLACE_MS = 200;
@@ -17,7 +19,7 @@ export function loadMapBridge(): void {
 
     startFindBranch() {
       runningApp(({ navigation }) => {
-        if (!window.zqmap) return navigation.router.stateService.go(LIST);
+        if (!window.zqmap) return navigation.router.stateService.go(LIST, {}, ALONE);
         map.isMapShowing = true;
         return window.zqmap.showDefaultRegion();
       });
@@ -45,7 +47,7 @@ export function loadMapBridge(): void {
           const shown = history.current();
           if (shown?.name === DETAIL && identity(shown) === identity({ name: DETAIL, params: options }))
             handBackToWeb(SAME_PLACE_MS);
-          else navigation.router.stateService.go(DETAIL, options);
+          else navigation.router.stateService.go(DETAIL, options, ALONE);
         }) ?? 0
       );
     },
@@ -60,9 +62,9 @@ export function loadMapBridge(): void {
       return (
         runningApp(({ navigation }) => {
           const parameters = { lat, lon, ...given };
-          if (navigation.currentState() !== LIST) return navigation.router.stateService.go(LIST, parameters);
+          if (navigation.currentState() !== LIST) return navigation.router.stateService.go(LIST, parameters, ALONE);
           navigation.nextWithoutAnimation();
-          navigation.router.stateService.go(LIST, parameters, { location: 'replace' });
+          navigation.router.stateService.go(LIST, parameters, { ...ALONE, location: 'replace' });
           return setTimeout(() => {
             (navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined)?.refresh?.();
             window.zqtransition?.webReady();

@@ -167,8 +167,18 @@ describe("the shell's calls", () => {
       expect(shell.operations()).toEqual(['zqtransition.webReady']);
     });
 
+    it('take nothing over from the search before', async () => {
+      await go('app.findBranchAtm', { lat: 1, lon: 2, filter: 'atm', searchText: 'Quay', uid: '7' });
+      vi.useFakeTimers();
+      NUV.ZqMap.changeToPlacesList({ lat: 3, lon: 4 });
+      await vi.advanceTimersByTimeAsync(500);
+      expect(shown().params).toEqual({ lat: 3, lon: 4 });
+    });
+
     it('bring back the place that is shown already without touching it', async () => {
       const shell = new FakeShell().offers('zqtransition');
+      NUV.ZqMap.changeToPlace({ uid: '6', location: { lat: 1, lon: 2 } });
+      await settled();
       NUV.ZqMap.changeToPlace({ uid: '7' });
       await settled();
       const before = navigation.shown();
