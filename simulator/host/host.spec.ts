@@ -172,7 +172,8 @@ it('keeps a scenario’s choice for one browser, and refuses one that is not off
 it('serves every picture that its texts and banners name, also where a sharper one is asked for', async () => {
   const browser = new Browser();
   const root = '/api-proxy/host/fennic.com';
-  const naming = ['bannerSetup', 'appProperties?feature=HomePage', 'appProperties?feature=MarlowCustomDashboard'];
+  const features = ['HomePage', 'MarlowCustomDashboard', 'MoneyManager'];
+  const naming = ['bannerSetup', ...features.map((feature) => `appProperties?feature=${feature}`)];
   for (const method of naming) {
     const pictures = (await (await browser.fetch(`${root}/api/${method}`)).text()).match(/\/[\w/-]+\.svg/g) ?? [];
     expect(pictures).not.toEqual([]);

@@ -4,6 +4,7 @@ import { HostFeature } from '../feature';
 import { Markup } from '../layout';
 import { Texts } from '../texts';
 import { Visit } from '../visit';
+import { overlayTexts } from './moneyManager/overlays';
 
 /** The pages that a credit union's quick links name: what each is called, and where it lies. */
 const linked: Record<string, readonly [name: string, path: string]> = {
@@ -35,21 +36,13 @@ export const marlowCustomized: HostFeature = {
 };
 
 function marlowDashboard({ say }: Visit): Texts {
-  const overlays = ['Pending', 'PendingFirstTime', 'DoesNotExist', 'OptedOut', 'GeneralError', 'ConnectionError'];
   return {
     'MarlowPFM.enabled': '1',
     'CDIC.Badge.Path': '/SharedContent/Images/deposit-insurance.svg',
     'CDIC.Badge.Link.URL': 'https://example.com/',
     'CDIC.Badge.URL.alt': say('Deposit insurance', 'Assurance-dépôts'),
     'CDIC.Badge.Text': say('Your deposits are <b>insured</b>.', 'Vos dépôts sont <b>assurés</b>.'),
-    ...Object.fromEntries(
-      overlays.flatMap((code) =>
-        ['', 'Tablet.'].map((device) => [
-          `${device}${code}.OverlayImage.Src`,
-          `/DynamicContent/SharedContent/Images/MarlowPFM/${code}.svg`,
-        ]),
-      ),
-    ),
+    ...overlayTexts(),
   };
 }
 

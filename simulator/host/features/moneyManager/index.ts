@@ -1,7 +1,7 @@
 import { HostFeature } from '../../feature';
 import { MemberKey } from '../../members';
-import { poster } from '../../pictures';
 import { scenario } from '../../scenario';
+import { overlayPictures, overlayTexts } from './overlays';
 import { spendingWheel } from './spendingWheel';
 
 /** How far each member has come with the partner's money manager. */
@@ -27,8 +27,6 @@ const enrolment = scenario({
   },
 });
 
-const OVERLAYS = '/DynamicContent/SharedContent/Images/MarlowPFM';
-
 export const moneyManager: HostFeature = {
   methods: {
     memberData: {
@@ -46,34 +44,9 @@ export const moneyManager: HostFeature = {
     },
   },
   texts: {
-    MoneyManager: { files: ['moneyManager/data/moneymanager-properties'] },
+    MoneyManager: { files: ['moneyManager/data/moneymanager-properties'], own: overlayTexts },
   },
   pages: { '/MoneyManager/:widget/:member': { get: (c) => c.html(spendingWheel(c.var.visit)) } },
-  pictures: {
-    [`${OVERLAYS}/Pending.svg`]: poster(
-      'Your money manager is being prepared',
-      'Votre gestionnaire d’argent se prépare',
-    ),
-    [`${OVERLAYS}/PendingFirstTime.svg`]: poster(
-      'Your money manager is ready soon',
-      'Votre gestionnaire d’argent est bientôt prêt',
-    ),
-    [`${OVERLAYS}/DoesNotExist.svg`]: poster(
-      'Call us to get a money manager',
-      'Appelez-nous pour obtenir un gestionnaire d’argent',
-    ),
-    [`${OVERLAYS}/OptedOut.svg`]: poster(
-      'You have turned the money manager off',
-      'Vous avez désactivé le gestionnaire d’argent',
-    ),
-    [`${OVERLAYS}/GeneralError.svg`]: poster(
-      'The money manager has a problem',
-      'Le gestionnaire d’argent a un problème',
-    ),
-    [`${OVERLAYS}/ConnectionError.svg`]: poster(
-      'The money manager does not answer',
-      'Le gestionnaire d’argent ne répond pas',
-    ),
-  },
+  pictures: overlayPictures,
   scenarios: { moneyManager: enrolment },
 };

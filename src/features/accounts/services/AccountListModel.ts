@@ -1,20 +1,20 @@
 import { AccountModel } from './AccountModel';
 
-interface Membership<A> {
+interface Membership {
   /** The membership's number. */
   readonly name: string;
-  readonly accounts: A;
+  readonly accounts: readonly AccountModel[];
 }
 
 /** The host's list of a member's accounts. */
-export interface MemberAccounts {
-  readonly memberships?: readonly Membership<readonly AccountModel[] | null | undefined>[];
+interface MemberAccounts {
+  readonly memberships?: readonly Partial<Membership>[];
   /** Further lists, such as the accounts held with partners. */
   readonly [list: string]: unknown;
 }
 
 export class AccountListModel {
-  declare readonly memberships?: readonly Membership<readonly AccountModel[]>[];
+  declare readonly memberships?: readonly Membership[];
 
   constructor(answer: MemberAccounts) {
     const { memberships, ...further } = structuredClone(answer);
@@ -26,7 +26,7 @@ export class AccountListModel {
     });
   }
 
-  getMemberships(): readonly Membership<readonly AccountModel[]>[] {
+  getMemberships(): readonly Membership[] {
     return this.memberships ?? [];
   }
 

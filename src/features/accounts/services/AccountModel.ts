@@ -8,7 +8,7 @@ export class AccountModel {
   declare balanceInCAD?: number;
   declare hold?: number;
   declare amountOnHold?: number;
-  declare currency: string;
+  declare currency?: string;
   declare active?: boolean;
   declare permissions?: Readonly<Record<string, boolean>>;
   declare acctType?: string;

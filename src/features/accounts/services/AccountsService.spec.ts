@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { FakeHost } from '@testing/fakeHost';
 import { AccountsService } from '../nuv-Accounts';
 
+const account = (accountId: string) => ({ accountId, balance: 5 });
+
 describe('the accounts', () => {
   const host = new FakeHost();
   const accountsOf = async (answer: object) => {
@@ -14,10 +16,10 @@ describe('the accounts', () => {
   it('come from all memberships in order, without those of partners', async () => {
     const accounts = await accountsOf({
       memberships: [
-        { name: '1', accounts: [{ accountId: 'a' }, { accountId: 'b' }] },
+        { name: '1', accounts: [account('a'), account('b')] },
         { name: '2' },
         { name: '3', accounts: null },
-        { name: '4', accounts: [{ accountId: 'c' }] },
+        { name: '4', accounts: [account('c')] },
       ],
       partnerAccounts: [{ accounts: [{ accountId: 'd' }] }],
     });
@@ -30,16 +32,22 @@ describe('the accounts', () => {
     [{ productIdString: '', bankId: 'b' }, 'b'],
     [{ bankId: 'b' }, 'b'],
     [{}, undefined],
-  ])('%j has the product id %s', async (account, id) => {
-    const [{ productIdString }] = await accountsOf({ memberships: [{ accounts: [account] }] });
+  ])('%j has the product id %s', async (ids, id) => {
+    const [{ productIdString }] = await accountsOf({ memberships: [{ accounts: [{ ...account('a'), ...ids }] }] });
     expect(productIdString).toBe(id);
   });
 
   it('share nothing with those of another call', async () => {
-    const answer = { memberships: [{ accounts: [{ balance: 5, permissions: { payBill: true } }] }] };
+    const answer = { memberships: [{ accounts: [{ ...account('a'), permissions: { payBill: true } }] }] };
     const [changed] = await accountsOf(answer);
     Object.assign(changed.permissions!, { payBill: false });
     expect(await accountsOf(answer)).toMatchObject([{ balance: 5, permissions: { payBill: true } }]);
+  });
+
+  it('do without a name or a held amount, but no balance is made up', async () => {
+    const answer = (fields: object) => ({ memberships: [{ accounts: [{ ...account('a'), ...fields }] }] });
+    expect(await accountsOf(answer({ name: null, amountOnHold: null }))).toEqual([{ ...account('a'), name: '' }]);
+    await expect(accountsOf(answer({ balance: null }))).rejects.toMatchObject({ __status: 0 });
   });
 
   it('fail as the host refuses them', async () => {

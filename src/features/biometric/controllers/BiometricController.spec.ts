@@ -127,6 +127,21 @@ describe('the biometric screens', () => {
     expect([app.texts('h2'), app.texts('button')]).toEqual([['Loading ...'], []]);
   });
 
+  it('leads back to the host when it does not say how the setting stands', async () => {
+    host.answers('biometricSettings.get', {});
+    await go('app.biometric');
+    await eventually(() => expect(done()).toEqual([texts['popup.defaultError.message'], HOST_SETTINGS]));
+  });
+
+  it('shows that the PAC is being saved, and keeps no key from an answer without one', async () => {
+    const answer = host.answersLater('touchID.add');
+    await openSetting(false);
+    await switchOn();
+    expect(app.texts('button [role=status]')).toHaveLength(1);
+    answer({});
+    await eventually(() => expect(done().slice(1)).toEqual([texts['popup.defaultError.message'], HOST_SETTINGS]));
+  });
+
   it('switches on with the PAC, which the device gets enciphered', async () => {
     await openSetting(false);
     await switchOn();

@@ -5,7 +5,6 @@ import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
 import { TextInput } from '@core/directives/zqMTextInput';
-import { BiometricSettings } from '@core/services/biometricSignIn';
 import { BiometricsAuthentication } from '@core/services/biometricsAuthentication';
 import { Dialogs } from '@core/services/dialogs';
 import { LocalStorage } from '@core/services/localStorage';
@@ -17,7 +16,7 @@ import { UtilService } from '@core/services/utilService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
-import { ServiceBiometric } from '../services/serviceBiometric';
+import { MemberSetting, ServiceBiometric } from '../services/serviceBiometric';
 
 const RELOAD_DELAY_MS = 300;
 /** The member sees the toggle turn back. */
@@ -119,8 +118,7 @@ export class BiometricController {
     },
   );
 
-  private take({ isBiometricLoginEnabled, nickname }: Partial<BiometricSettings>): void {
-    if (typeof isBiometricLoginEnabled !== 'boolean') return;
+  private take({ isBiometricLoginEnabled, nickname }: MemberSetting): void {
     this.hostSetting.set(isBiometricLoginEnabled);
     this.isOn.set(isBiometricLoginEnabled);
     if (!nickname) return;
@@ -152,7 +150,7 @@ export class BiometricController {
   private async switchOff(isStillHere: () => boolean): Promise<void> {
     const { loginKey } = await this.$serviceBiometric.deleteSetting({ deviceId: this.$utilService.getDeviceID() });
     // The device lets go of the PAC, whoever is signed in by now.
-    this.BiometricsAuthentication.deleteSecret(loginKey);
+    if (loginKey) this.BiometricsAuthentication.deleteSecret(loginKey);
     if (!isStillHere()) return;
     this.hostSetting.set(false);
     await this.ask('popup.delete');

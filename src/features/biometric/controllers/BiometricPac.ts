@@ -21,5 +21,6 @@ export class BiometricPac {
   readonly save = computed(() => ({
     label: this._TextProperties().get('pac.btn.text'),
     isDisabled: !this.biometric.pac().value || this.biometric.savePac.running(),
+    isRunning: this.biometric.savePac.running(),
   }));
 }

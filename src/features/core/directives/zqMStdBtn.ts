@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input } from '@angular/core';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from './nuvIcon';
 
 export interface StdButton {
@@ -9,6 +10,8 @@ export interface StdButton {
   /** "icon-right" puts the icon behind the label. */
   readonly iconPos?: string;
   readonly isDisabled?: boolean;
+  /** What it has started is under way: a wheel turns in place of the icon. */
+  readonly isRunning?: boolean;
   /** A route such as "#/app/alerts/alerts_tab_alert" makes it a link. */
   readonly href?: string;
 }
@@ -23,4 +26,6 @@ export interface StdButton {
 })
 export class ZqMStdBtn {
   readonly prop = input.required<StdButton>();
+
+  readonly spoken = spoken;
 }

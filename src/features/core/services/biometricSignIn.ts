@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { showBusy } from '@common/busy';
+import { anything, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
 import { BiometricsAuthentication, KEYCHAIN_CHECK_FAILED, KEYCHAIN_ENTRY_GONE } from './biometricsAuthentication';
@@ -8,18 +9,15 @@ import { LocalStorage } from './localStorage';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 import { SdkAdapter } from './sdkAdapter';
 
-export interface BiometricSettings {
-  isSupportedByCU?: boolean;
-  isBiometricLoginEnabled?: boolean;
-  loginKey: string;
-  nickname?: string;
-}
+const biometricSettings = record({ isSupportedByCU: anything, isBiometricLoginEnabled: anything, loginKey: text });
+type BiometricSettings = ReturnType<typeof biometricSettings>;
 
 /** The enciphered PAC and the login key under which the device's keychain holds it. */
-export interface KeychainEntry {
-  loginKey: string;
-  encryptedPac1: string;
-}
+export const keychainEntry = record({ loginKey: text, encryptedPac1: text });
+export type KeychainEntry = ReturnType<typeof keychainEntry>;
+
+/** What the host names after a write that it has carried out, as far as it does. */
+export const partOfKeychainEntry = record({ loginKey: optional(text), encryptedPac1: optional(text) });
 
 /** With OAuth, what an older sign-in left on the device is removed once before biometrics may be used. */
 const OAUTH_SETTING = 'oauthBiometricSetting';
@@ -75,9 +73,8 @@ export class BiometricSignIn {
   }
 
   private async attempt(loginKey: string): Promise<unknown> {
-    const settings = await this.$sdkAdapter.callSDKGet<BiometricSettings>('biometricSettings', {
-      query: { deviceId: NUV.Device.uuid, loginKey },
-    });
+    const query = { deviceId: NUV.Device.uuid, loginKey };
+    const settings = await this.$sdkAdapter.callSDKGet('biometricSettings', { query }).then(biometricSettings);
     await this.checkSupport(settings);
     const secret = await this.BiometricsAuthentication.readSecret(settings.loginKey);
     if (secret === KEYCHAIN_CHECK_FAILED)
@@ -97,13 +94,13 @@ export class BiometricSignIn {
     if ((await this.BiometricsAuthentication.checkTouchID()) !== 0) throw new Error('The device has no biometrics');
   }
 
-  private async signInAtHost(loginKey: string, encryptedPac1: string): Promise<KeychainEntry> {
+  private async signInAtHost(loginKey: string, encryptedPac1: string): Promise<unknown> {
     const query = { deviceId: NUV.Device.uuid, loginKey, encryptedPac1 };
-    const answer = await this.$sdkAdapter.callSDKPost<KeychainEntry>('biometricLogin', { query });
+    const answer = await this.$sdkAdapter.callSDKPost('biometricLogin', { query }).then(partOfKeychainEntry);
     window.AppConfig?.syncCookieFromNSHTTPCookieStorage?.();
     window.AppConfig?.createSession?.();
     // The host may have changed the key; the old one is of no use any more.
-    if (answer.encryptedPac1) await this.save(answer);
+    if (answer.encryptedPac1) await this.save(keychainEntry({ loginKey, ...answer }));
     NUV.fireLoginEvent();
     return answer;
   }
@@ -124,17 +121,15 @@ export class BiometricSignIn {
 
   private async cleanUp(): Promise<void> {
     this.$localStorage.set(OAUTH_SETTING, COMPLETED);
-    const { loginKey } = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('touchID', {
-      query: { deviceId: NUV.Device.uuid },
-    });
-    this.BiometricsAuthentication.deleteSecret(loginKey);
+    const query = { deviceId: NUV.Device.uuid };
+    const { loginKey } = await this.$sdkAdapter.callSDKUpdate('touchID', { query }).then(partOfKeychainEntry);
+    if (loginKey) this.BiometricsAuthentication.deleteSecret(loginKey);
   }
 
   private async renewPac(): Promise<void> {
     const stillSameSignIn = signInTest();
-    const renewed = await this.$sdkAdapter.callSDKUpdate<KeychainEntry>('biometricUpdatePac', {
-      query: { deviceId: NUV.Device.uuid },
-    });
+    const query = { deviceId: NUV.Device.uuid };
+    const renewed = await this.$sdkAdapter.callSDKUpdate('biometricUpdatePac', { query }).then(keychainEntry);
     if (!stillSameSignIn()) return;
     await this.save(renewed);
     this.updatePac = this.fingerprintUpdated = false;

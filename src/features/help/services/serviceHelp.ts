@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { dictionary, list, optional, record, text } from '@common/shape';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { HELP_TOPIC_KEY } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
@@ -6,17 +7,14 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { VIEW_TYPES } from '@nuv';
 
-export interface HelpItem {
+const helpItem = record({
   /** Markup. */
-  readonly title: string;
+  title: text,
   /** The lines of the answer, as markup; the name of a subordinate one holds "SubItem". */
-  readonly help: Readonly<Record<string, string>>;
-}
-
-export interface HelpTopic {
-  readonly title: string;
-  readonly topic: readonly HelpItem[];
-}
+  help: optional(dictionary(optional(text, '')), {}),
+});
+const helpTopic = record({ title: optional(text, ''), topic: list(helpItem) });
+export type HelpTopic = ReturnType<typeof helpTopic>;
 
 const GENERAL = 'FAQ';
 
@@ -28,10 +26,11 @@ export class ServiceHelp {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   /** Help for the page from which the member came. */
-  getPageData(): Promise<readonly HelpTopic[]> {
-    return this.$sdkAdapter.callSDKGet('contextualHelp', {
-      query: { ...this.deviceQuery(), helpTopic: this.pageTopic() },
-    });
+  async getPageData(): Promise<readonly HelpTopic[]> {
+    const query = { ...this.deviceQuery(), helpTopic: this.pageTopic() };
+    const topics = await this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(list(helpTopic));
+    if (!topics.some(({ topic }) => topic.length)) throw new Error('The host has sent no help');
+    return topics;
   }
 
   /** Help is general from now on. Answers whether it was about a page before. */

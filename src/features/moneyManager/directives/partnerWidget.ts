@@ -36,7 +36,9 @@ export class PartnerWidget {
     return address ? this.sanitizer.bypassSecurityTrustResourceUrl(address) : null;
   });
   readonly image = computed(() => {
-    const path = this.texts().get(`${this.device}${this.page()?.picture}.OverlayImage.Src`);
+    const key = `${this.page()?.picture}.OverlayImage.Src`;
+    // The texts that ship with the app name the phone's pictures alone.
+    const path = this.texts().get(this.device + key) || this.texts().get(key);
     return path && NUV.AppConfig.apiBase + path;
   });
 

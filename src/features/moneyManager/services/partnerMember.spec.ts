@@ -44,6 +44,11 @@ describe('the money manager', () => {
     expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
   });
 
+  it.each([{}, { url: '' }, { url: 'javascript:run()' }])('frames nothing for the address %j', async (answer) => {
+    host.answers('memberData.get', member('OPTED_IN')).answers('widgetURL.add', answer);
+    expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
+  });
+
   it('forgets the member at sign-out, and keeps no answer that comes after it', async () => {
     host.answers('memberData.get', member('PENDING'));
     await service().getMemberData();

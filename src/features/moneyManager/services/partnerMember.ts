@@ -1,14 +1,19 @@
 import { inject } from '@angular/core';
+import { safeAddress } from '@common/openAddress';
+import { id, nullable, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
 /** What the money manager's partner knows of the member. */
-export interface MemberData {
-  readonly responseCode?: string;
-  readonly pfmUserId?: string;
-  readonly clientId?: string;
-  readonly mdApiKey?: string;
-}
+const partnerData = record({
+  responseCode: text,
+  pfmUserId: nullable(id),
+  clientId: nullable(id),
+  mdApiKey: nullable(id),
+});
+export type MemberData = ReturnType<typeof partnerData>;
+
+const widgetAddress = record({ url: text });
 
 /** What stands in a widget's place: the partner's page, or a picture that tells why there is none. */
 export interface WidgetPage {
@@ -18,6 +23,7 @@ export interface WidgetPage {
 }
 
 const ENROLLED = 'OPTED_IN';
+const NO_CONNECTION: WidgetPage = { picture: 'ConnectionError' };
 const PICTURES = new Map([
   ['PENDING', 'Pending'],
   ['PENDING_FIRST_TIME', 'PendingFirstTime'],
@@ -37,7 +43,7 @@ export abstract class PartnerMember {
 
   async getMemberData(): Promise<MemberData> {
     const stillSameSignIn = signInTest();
-    const memberData = await this.$sdkAdapter.callSDKGet<MemberData>('memberData');
+    const memberData = await this.$sdkAdapter.callSDKGet('memberData').then(partnerData);
     if (stillSameSignIn()) this.memberData.set(memberData);
     return memberData;
   }
@@ -49,19 +55,18 @@ export abstract class PartnerMember {
   /** A new address of the widget's page. */
   async getData(): Promise<{ readonly url: string }> {
     const { pfmUserId, clientId, mdApiKey } = this.getCache() ?? (await this.getMemberData());
-    return this.$sdkAdapter.callSDKPost('widgetURL', {
-      query: { pfmUserId, clientId, mdApiKey, widgetType: this.getWidgetType() },
-    });
+    const query = { pfmUserId, clientId, mdApiKey, widgetType: this.getWidgetType() };
+    return this.$sdkAdapter.callSDKRead('widgetURL', 'add', { query }).then(widgetAddress);
   }
 
   async getPage(): Promise<WidgetPage> {
     try {
-      const { responseCode = '' } = this.getCache() ?? (await this.getMemberData());
-      return responseCode === ENROLLED
-        ? { address: `${(await this.getData()).url}?zqskip=required` }
-        : { picture: PICTURES.get(responseCode) };
+      const { responseCode } = this.getCache() ?? (await this.getMemberData());
+      if (responseCode !== ENROLLED) return { picture: PICTURES.get(responseCode) };
+      const { url } = await this.getData();
+      return safeAddress(url) ? { address: `${url}?zqskip=required` } : NO_CONNECTION;
     } catch {
-      return { picture: 'ConnectionError' };
+      return NO_CONNECTION;
     }
   }
 }

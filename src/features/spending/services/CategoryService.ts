@@ -1,17 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { list, number, optional, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
-export interface SpendingCategory {
-  readonly categoryId: number;
-  /** As the member calls it. */
-  readonly name: string;
-  /** As the host calls it. */
-  readonly nameDefault: string;
-  /** 1 uncategorised, 2 income, 3 spending, 4 transfer, 5 deferred compensation */
-  readonly categoryTypeId: number;
-  readonly parentCategoryId?: number;
-}
+/** `name` is what the member calls it. */
+const category = record({ categoryId: number, name: optional(text) });
+export type SpendingCategory = ReturnType<typeof category>;
 
 /** The categories of spending. It holds the last answer. */
 @Injectable({ providedIn: 'root' })
@@ -21,7 +15,7 @@ export class CategoryService {
 
   async get(): Promise<readonly SpendingCategory[]> {
     const stillSameSignIn = signInTest();
-    const categories = await this.$sdkAdapter.callSDKGet<SpendingCategory[]>('pfmCategories');
+    const categories = await this.$sdkAdapter.callSDKGet('pfmCategories').then(list(category));
     if (stillSameSignIn()) this.categories.set(categories);
     return categories;
   }

@@ -1,22 +1,23 @@
 import { Injectable, inject } from '@angular/core';
+import { lenient, list, number, optional, record } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { TimeFrameDates } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
 
 /** One category of the spending summary; amounts in dollars. */
-export interface SummaryRow {
-  readonly categoryId: number;
-  readonly spent: number;
-  readonly credit: number;
-  readonly netSpending: number;
+const summaryRow = record({
+  categoryId: number,
+  spent: optional(number, 0),
+  credit: optional(number, 0),
+  netSpending: number,
   /** How much of the category's budget is spent, in percent. */
-  readonly health?: number;
-}
+  health: lenient(number),
+});
+export type SummaryRow = ReturnType<typeof summaryRow>;
 
-export interface SpendingSummary {
-  readonly topList: readonly SummaryRow[];
-}
+const spendingSummary = record({ topList: list(summaryRow) });
+export type SpendingSummary = ReturnType<typeof spendingSummary>;
 
 const WHAT_IS_ASKED = {
   showSubCategories: false,
@@ -36,7 +37,7 @@ export class SpendingService {
   async get(requestParams: TimeFrameDates): Promise<SpendingSummary> {
     const stillSameSignIn = signInTest();
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo({ ...WHAT_IS_ASKED, ...requestParams });
-    const summary = await this.$sdkAdapter.callSDKGet<SpendingSummary>('pfmSpendingSummary', { query });
+    const summary = await this.$sdkAdapter.callSDKGet('pfmSpendingSummary', { query }).then(spendingSummary);
     if (stillSameSignIn()) this.topList.set(summary.topList);
     return summary;
   }

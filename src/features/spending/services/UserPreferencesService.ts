@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { lenient, list, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
-export interface UserPreference {
-  readonly pref: string;
-  readonly value: string;
-}
+const preference = record({ pref: text, value: lenient(text) });
+export type UserPreference = ReturnType<typeof preference>;
 
 /** Not every version of the SDK offers it. */
 const METHOD = 'userPreferences';
@@ -19,7 +18,7 @@ export class UserPreferencesService {
   async get(): Promise<readonly UserPreference[]> {
     const stillSameSignIn = signInTest();
     const isOffered = this.$sdkAdapter.offers(METHOD);
-    const preferences = isOffered ? await this.$sdkAdapter.callSDKGet<UserPreference[]>(METHOD) : [];
+    const preferences = isOffered ? await this.$sdkAdapter.callSDKGet(METHOD).then(list(preference)) : [];
     if (stillSameSignIn()) this.preferences.set(preferences);
     return preferences;
   }
