@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { tellHost } from './host';
+import { openInShell } from './shell';
 
 const DEVICES = {
   'a small phone': { width: 360, height: 640 },
@@ -39,3 +40,28 @@ test('a desktop browser says that a cheque is deposited in the phone’s own app
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.close();
 });
+
+test('a banner’s picture keeps its proportions, whatever size its markup names', async ({ page }) => {
+  const src = '<img src="/SharedContent/Images/autodeposit-1.svg" width="600" height="340" alt="Promotion">';
+  await tellHost(page, {
+    fail: { bannerSetup: { status: 200, body: { marketingBannerConfigurationList: [{ src }] } } },
+  });
+  await page.goto('/');
+  await expect(page.getByAltText('Promotion')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByAltText('Promotion')).toHaveCSS('object-fit', 'contain');
+});
+
+for (const device of ['phone', 'tablet'] as const) {
+  test(`a member without a money manager sees why, on a ${device}, also when the host’s texts fail`, async ({
+    page,
+  }) => {
+    const pictureWidth = () =>
+      page.locator('nuv-partner-widget img').evaluate((image: HTMLImageElement) => image.naturalWidth);
+    await tellHost(page, { member: 'olivia' });
+    await openInShell(page, { device }, 'moneymanager_detail?title=Spending&widget=spending_widget');
+    await expect.poll(pictureWidth).toBeGreaterThan(0);
+    await tellHost(page, { fail: { appProperties: 500 } });
+    await page.reload();
+    await expect.poll(pictureWidth).toBeGreaterThan(0);
+  });
+}

@@ -1,7 +1,8 @@
 import { expect, test } from '@playwright/test';
 import { tellHost } from './host';
+import { openInShell } from './shell';
 
-test('home shows one account after the other, and the same one again on the way back without asking the host', async ({
+test('home shows one account after the other, and the same one again on the way back without waiting for the host', async ({
   page,
 }) => {
   await tellHost(page, { member: 'anna' });
@@ -37,4 +38,18 @@ test('a tablet adds the last days of the account, until the member signs out', a
   await page.getByRole('button', { name: 'Log Out' }).click();
   await expect(preview.getByText('Recent Transactions')).toHaveCount(0);
   await expect(preview.getByText('Everyday Chequing')).toBeVisible();
+});
+
+test('the way home shows the balance that it has, and then the newest', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page);
+  await expect(page.getByText('$4,218.07')).toBeVisible();
+  await page.getByRole('button', { name: 'Help' }).click();
+  await expect(page.getByRole('heading', { name: 'Help', level: 1 })).toBeVisible();
+
+  const accounts = [{ accountId: 'a', name: 'Everyday Chequing', balance: 4000 }];
+  await tellHost(page, { fail: { memberAccounts: { status: 200, body: { memberships: [{ accounts }] } } } });
+  await page.evaluate(() => window.shell?.callApp('NUV.fireViewLoadedEvent', 'Home'));
+  await shell.pressBack();
+  await expect(page.getByText('$4,000.00')).toBeVisible();
 });

@@ -21,12 +21,10 @@ const PATIENCE_MS = 4000;
 describe('marlow’s own build', () => {
   let host: FakeHost;
   let app: ComponentFixture<NuvRoot>;
-  const buttons = () =>
-    [...(app.nativeElement as HTMLElement).querySelectorAll('.welcome button')].map(({ textContent }) =>
-      textContent.trim(),
-    );
-  const cards = () =>
-    [...(app.nativeElement as HTMLElement).querySelectorAll('.signed-in h2')].map(({ textContent }) => textContent);
+  const all = (selector: string) =>
+    [...(app.nativeElement as HTMLElement).querySelectorAll(selector)].map(({ textContent }) => textContent.trim());
+  const buttons = () => all('.welcome button');
+  const cards = () => all('.signed-in h2');
 
   beforeEach(() => {
     vi.stubGlobal('matchMedia', () => ({ matches: false }));
@@ -66,6 +64,35 @@ describe('marlow’s own build', () => {
     host.answers('lastLoginNickname.get', { lastLoginNickname });
     start();
     await vi.waitFor(() => expect(buttons()).toEqual(expected), PATIENCE_MS);
+  });
+
+  it('lets the preview come back after the sign-in that the shell wanted for a new token', async () => {
+    NUV.AppConfig.quickViewTokenRefreshRequired = 'true';
+    host
+      .answers('quickviewToken.get', { memberships: [{}], loginKey: '7', token: 'new' })
+      .answers('quickviewSettings.get', {})
+      .answers('quickviewBalance.update', [{ acctDesc: 'Chequing', balance: { value: 5 } }]);
+    start();
+    await vi.waitFor(() => expect(localStorage.getItem('TokenRefreshFinished')).toBe('false'), PATIENCE_MS);
+    const profile = host.answersLater('profileType.get');
+    host.signedIn.next(true);
+    await vi.waitFor(() => expect(cards()).toContain('My Accounts'), PATIENCE_MS);
+    profile({});
+    await vi.waitFor(() => expect(host.requests()).toContain('quickviewToken.get'), PATIENCE_MS);
+    host.signedIn.next(false);
+    await vi.waitFor(() => expect(buttons()).toContain('Chequing$5.00'), PATIENCE_MS);
+  });
+
+  it('shows what is known of accounts and bills whose fields are null', async () => {
+    const account = { accountId: 'a', name: null, balance: 5, amountOnHold: null };
+    const bill = { billPayee: null, amount: { formattedValue: '$7.00' }, scheduledDate: null };
+    host
+      .answers('memberAccounts.get', { memberships: [{ accounts: [account] }] })
+      .answers('billsTransfers.get', [bill]);
+    start();
+    await vi.waitFor(() => expect(buttons()).toContain('Log in'), PATIENCE_MS);
+    host.signedIn.next(true);
+    await vi.waitFor(() => expect(all('.account, .scheduled .row')).toEqual(['$5.00', '$7.00']), PATIENCE_MS);
   });
 
   it('shows the member’s cards from sign-in to sign-out', async () => {

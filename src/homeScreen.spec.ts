@@ -71,7 +71,7 @@ describe('the home screen', () => {
     expect(told).toHaveBeenCalledTimes(2);
   });
 
-  it('reads the balances anew when the shell shows it again, not on the way home', async () => {
+  it('reads the balances anew on the way home, also after an event that came too early, and when the shell shows it again', async () => {
     const reload = vi.fn();
     const listening = nuvEvents.on('QUICKVIEW:reload').subscribe(reload);
     app = TestBed.createComponent(NuvRoot);
@@ -80,9 +80,12 @@ describe('the home screen', () => {
     await shows('.tile', ['Alerts', 'Epost']);
     await TestBed.inject(StateService).go('app.calculators');
     await shows('.tile', []);
+    NUV.fireViewLoadedEvent('Home');
+    reload.mockClear();
     await TestBed.inject(StateService).go('app.home');
     await shows('.tile', ['Alerts', 'Epost']);
-    expect(reload).not.toHaveBeenCalled();
+    expect(reload).toHaveBeenCalled();
+    reload.mockClear();
     NUV.fireViewLoadedEvent('Home');
     expect(reload).toHaveBeenCalled();
     listening.unsubscribe();
@@ -122,8 +125,19 @@ describe('the home screen', () => {
     expect(all('h1')).toEqual(['Noah']);
   });
 
-  it('says that it cannot be loaded when the icons fail', async () => {
-    host.refuses('homePageSetup.get', 500);
+  it('shows its icons without waiting for the banners, which follow', async () => {
+    const answer = host.answersLater('bannerSetup.get');
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.tile', ['Alerts']);
+    answer(AD);
+    await shows('.banner', ['Ad']);
+  });
+
+  it.each([
+    ['fail', () => host.refuses('homePageSetup.get', 500)],
+    ['are no list', () => host.answers('homePageSetup.get', {})],
+  ])('says that it cannot be loaded when the icons %s', async (_, given) => {
+    given();
     app = TestBed.createComponent(NuvRoot);
     await shows('.errors', [texts.ajaxFailed]);
     expect(all('.tile')).toEqual([]);

@@ -7,7 +7,7 @@ import { epostStates } from '@features/epost/nuv-Epost';
 import { etransfersStates } from '@features/etransfers/nuv-Etransfers';
 import { findBranchAtmStates } from '@features/findBranchAtm/nuv-FindBranchAtm';
 import { helpStates } from '@features/help/nuv-Help';
-import { homeStates, sideMenu } from '@features/home/nuv-Home';
+import { homeStates, previewUpkeep, sideMenu } from '@features/home/nuv-Home';
 import { iftStates } from '@features/ift/nuv-ift';
 import { invoicingStates } from '@features/invoicing/nuv-Invoicing';
 import { lendingStates } from '@features/lending/nuv-Lending';
@@ -59,5 +59,5 @@ export function features(): readonly NuvState[] {
   ];
 }
 
-/** What features hand to the frame and to the launch of their destinations. */
-export const handedIn = [sideMenu, tapFlow];
+/** What features hand to start-up, to the frame and to the launch of their destinations. */
+export const handedIn = [sideMenu, previewUpkeep, tapFlow];

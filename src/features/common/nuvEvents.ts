@@ -8,7 +8,7 @@ export interface NuvEventMap {
   'NUV:loginBegun': void;
   'NUV:login': void;
   'NUV:logout': void;
-  /** The shell shows home again to a signed-in member. */
+  /** Home is shown again to a signed-in member. */
   'QUICKVIEW:reload': void;
   'paymentstap.transactionFailed': TapFailure;
   'FBA:locationUpdate': { lat: number; lon: number };

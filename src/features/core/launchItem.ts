@@ -1,3 +1,4 @@
+import { Shape, boolean, number, optional, record, text } from '@common/shape';
 import { VIEW_TYPES } from '@nuv';
 
 /** One destination of the app: a local screen, a page of the host, a native view or an outside page. */
@@ -27,6 +28,20 @@ export interface LaunchItem {
   biometricLogin?: boolean;
   chequeImageSide?: number;
 }
+
+/** An item as the host writes it, in its menus, banners and settings. */
+export const launchItem: Shape<LaunchItem> = record({
+  feature: optional(text),
+  featurePathType: optional(number),
+  path: optional(text),
+  serverPath: optional(text),
+  authenticate: optional(boolean),
+  icon: optional(text),
+  iconLabel: optional(text),
+  label: optional(text),
+  kvrtOnly: optional(boolean),
+  hideIfNotAuthenticated: optional(boolean),
+});
 
 /** Paying with the phone, as the shell's shortcut and home start it. */
 export const MOBILE_DEBIT: LaunchItem = {

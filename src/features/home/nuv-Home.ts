@@ -1,8 +1,10 @@
-import { ValueProvider } from '@angular/core';
+import { ValueProvider, inject, provideAppInitializer } from '@angular/core';
 import { CustomConfig } from '@core/services/CustomConfig';
 import { texts } from '@core/resolveTexts';
 import { SIDE_MENU } from '@core/services/sideMenu';
 import { NuvState } from '@navigation/state';
+import { QuickviewMarks } from './services/quickviewMarks';
+import { QuickviewToken } from './services/quickviewToken';
 
 /** Home, in a credit union's own form where its build brings one. */
 export function homeStates(): NuvState[] {
@@ -23,3 +25,9 @@ export const sideMenu: ValueProvider = {
   provide: SIDE_MENU,
   useValue: () => import('./directives/zqMHamburgerMenu').then((file) => file.ZqMHamburgerMenu),
 };
+
+/** The balance preview follows every sign-in from the start, also one that comes before home has been on view. */
+export const previewUpkeep = provideAppInitializer(() => {
+  inject(QuickviewToken);
+  inject(QuickviewMarks);
+});

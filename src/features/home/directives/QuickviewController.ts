@@ -3,25 +3,30 @@ import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { statusOf } from '@core/services/sdkAdapter';
 import { NUV, VIEW_TYPES } from '@nuv';
-import { SdkError } from '@platform/zqsdk/types';
 import { QuickviewAccount, QuickviewData, listed } from '../services/quickviewData';
+import { QuickviewMarks } from '../services/quickviewMarks';
 import { ServiceQuickView } from '../services/serviceQuickView';
 
 const INTRO = 'ShowBalance.Intro';
+const FIRST_INTRO = 'ShowBalance.Intro.ForNotMemorizedAccount';
 
 /** What every balance preview does: it loads, follows the member's sign-in and keeps the slide in mind. A widget extends it. */
 @Directive()
 export abstract class QuickviewController implements OnInit {
   protected readonly $serviceQuickView = inject(ServiceQuickView);
+  private readonly marks = inject(QuickviewMarks);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   /** Refusals after which a load makes no sense until the next sign-in. */
   protected readonly lackOfRights: readonly number[] = [401];
   private last401Error = false;
   private readonly tip = signal(INTRO);
-  /** Nobody has signed in or out since what is on view came. */
-  protected isCurrent = signInTest();
+  /** Nobody has signed in or out since the preview last began afresh. */
+  private isCurrent = signInTest();
+  /** From a sign-in until the member's own balances are asked for. */
+  protected readonly isDue = signal(false);
 
   readonly textProperties = input.required<Properties>();
 
@@ -41,13 +46,14 @@ export abstract class QuickviewController implements OnInit {
   });
 
   constructor() {
+    whileAlive('NUV:loginBegun', () => this.signInBegun());
     whileAlive('NUV:login', () => this.signedIn());
     whileAlive('NUV:logout', () => void this.signedOut());
   }
 
   ngOnInit(): void {
-    if (NUV.AppConfig.quickViewTokenRefreshRequired === 'true') this.$serviceQuickView.setTokenRefreshed('false');
-    if (this.$serviceQuickView.getTokenRefreshed() === 'false') this.showBalanceIntro();
+    if (NUV.AppConfig.quickViewTokenRefreshRequired === 'true') this.marks.setTokenRefreshed('false');
+    if (this.marks.getTokenRefreshed() === 'false') this.showBalanceIntro();
     else void this.loadQuickviewData(false);
   }
 
@@ -80,20 +86,17 @@ export abstract class QuickviewController implements OnInit {
   /** A failure leaves on view what was there. */
   protected async loadQuickviewData(force: boolean): Promise<void> {
     if (this.isLoading()) return;
-    if (this.last401Error) {
-      this.showBalanceIntro();
-      return;
-    }
+    if (this.last401Error) return this.showBalanceIntro();
+    this.isDue.set(false);
     this.isLoading.set(true);
     this.tip.set(INTRO);
-    try {
-      this.show(await this.latest(force));
-    } catch (error) {
-      this.hasFailed.set(true);
-      this.last401Error = this.lackOfRights.includes((error as SdkError).__status);
-    } finally {
-      this.isLoading.set(false);
-    }
+    const stillSameSignIn = signInTest();
+    const [outcome] = await Promise.allSettled([this.read(force)]);
+    // The preview has begun afresh, and may be loading for somebody else.
+    if (!stillSameSignIn()) return;
+    this.isLoading.set(false);
+    if (outcome.status === 'fulfilled') this.show(outcome.value);
+    else this.fail(outcome.reason);
   }
 
   protected read(force: boolean): Promise<QuickviewData> {
@@ -105,47 +108,59 @@ export abstract class QuickviewController implements OnInit {
   }
 
   protected catchUp(): void {
-    if (!this.isCurrent()) void this.loadQuickviewData(true);
-  }
-
-  /** What was asked before a sign-in or sign-out is asked again. */
-  private async latest(force: boolean): Promise<QuickviewData> {
-    const stillSameSignIn = signInTest();
-    const answer = this.read(force);
-    await Promise.allSettled([answer]);
-    return stillSameSignIn() ? answer : this.latest(true);
+    if (this.isDue()) void this.loadQuickviewData(true);
   }
 
   private show(data: Partial<QuickviewData>): void {
     this.data.set(data);
     this.hasFailed.set(false);
-    this.isCurrent = signInTest();
+  }
+
+  private fail(error: unknown): void {
+    this.hasFailed.set(true);
+    this.last401Error = this.lackOfRights.includes(statusOf(error) ?? 0);
   }
 
   private showBalanceIntro(): void {
     if (this.isLoading()) return;
     this.show({});
-    const hasSignedInHere = this.$serviceQuickView.getLastLoginSuccess() === 'true';
-    this.tip.set(
-      this.last401Error ? 'Error.BalanceRefresh' : hasSignedInHere ? INTRO : 'ShowBalance.Intro.ForNotMemorizedAccount',
-    );
+    const advice = this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO;
+    this.tip.set(this.last401Error ? 'Error.BalanceRefresh' : advice);
+  }
+
+  /** Neither what is on view nor what is under way belongs to whoever comes now. */
+  private beginAfresh(): void {
+    this.show({});
+    this.isLoading.set(false);
+    this.isDue.set(false);
+    this.last401Error = false;
+    this.isCurrent = signInTest();
+  }
+
+  private signInBegun(): void {
+    const wasLoading = this.isLoading();
+    this.beginAfresh();
+    this.isDue.set(true);
+    if (wasLoading) this.catchUp();
   }
 
   private signedIn(): void {
-    if (this.$serviceQuickView.getTokenRefreshed() === 'false') {
-      this.$serviceQuickView.setTokenRefreshed('true');
-      NUV.AppConfig.quickViewTokenRefreshRequired = 'false';
-    }
+    // A preview that was built in the midst of the sign-in has waited for a new token.
+    if (!this.isLoading() && !this.balances()) this.isDue.set(true);
     this.last401Error = false;
-    this.$serviceQuickView.setLastLoginSuccess();
     this.reloadAfterSignIn();
   }
 
   /** The host decides what the device may go on showing. */
   private async signedOut(): Promise<void> {
+    // At start the host reports that nobody is signed in, which ends nothing.
     if (this.isCurrent()) return;
-    this.data.set({});
+    this.beginAfresh();
+    const stillSignedOut = signInTest();
+    this.isLoading.set(true);
     const token = await this.$serviceQuickView.getLastQuickViewToken().catch(() => '');
+    if (!stillSignedOut()) return;
+    this.isLoading.set(false);
     if (token) await this.loadQuickviewData(true);
     else this.showBalanceIntro();
   }

@@ -2,6 +2,7 @@ import { Component, computed, effect, inject, input, output, signal } from '@ang
 import { NuvDots } from '@common/dots';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
+import { lenient, number, record } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
@@ -12,6 +13,9 @@ import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { gridPages } from '../services/gridPages';
 
 const REBUILD_MS = 100;
+
+const unread = record({ unreadMessagesCount: lenient(number) });
+const toApprove = record({ myTxApprovalCount: lenient(number) });
 
 /** Icons in pages of rows and columns, some with a count of what is new behind them. */
 @Component({
@@ -68,12 +72,12 @@ export class ZqMFlexIconGrid {
   private async loadMessageCount(): Promise<void> {
     const stillSameSignIn = signInTest();
     try {
-      const [messages, transactions] = await Promise.all([
-        this.$sdkAdapter.callSDKGet<{ unreadMessagesCount?: number | string }>('unreadMessagesCount'),
-        this.$sdkAdapter.callSDKGet<{ myTxApprovalCount?: number | string }>('mobileMessages'),
+      const [{ unreadMessagesCount = 0 }, { myTxApprovalCount = 0 }] = await Promise.all([
+        this.$sdkAdapter.callSDKGet('unreadMessagesCount').then(unread),
+        this.$sdkAdapter.callSDKGet('mobileMessages').then(toApprove),
       ]);
       if (!stillSameSignIn()) return;
-      const count = Number(messages.unreadMessagesCount || 0) + Number(transactions.myTxApprovalCount || 0);
+      const count = unreadMessagesCount + myTxApprovalCount;
       this.counts.set({ MessageSummary: count, MessageSummary2: count });
     } catch {
       // The counts stay as they were.

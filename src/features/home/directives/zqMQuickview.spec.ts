@@ -195,16 +195,38 @@ describe('the balance preview', () => {
   });
 
   it('drops what was asked before a sign-in, and asks anew', async () => {
-    let answer!: (list: object) => void;
-    host.answers('quickviewBalance.update', new Promise((given) => (answer = given)));
+    const answer = host.answersLater('quickviewBalance.update');
     const { names, report, after } = await open(false);
     await report(true);
+    expect(names()).toEqual(['Chequing', 'Savings']);
     answer(balances('Saved'));
     await after(0);
     expect(names()).toEqual(['Chequing', 'Savings']);
     await after(1000);
     expect(host.requests().filter((request) => request === 'memberAccounts.get')).toHaveLength(1);
   });
+
+  it('empties the slides as soon as somebody signs in, and loads though a reload was asked for just before', async () => {
+    const { names, report, after } = await open(false);
+    nuvEvents.broadcast('QUICKVIEW:reload');
+    await after(800);
+    const profile = host.answersLater('profileType.get');
+    await report(true);
+    expect(names()).toEqual([]);
+    profile({});
+    await after(700);
+    expect(names()).toEqual(['Chequing', 'Savings']);
+  });
+
+  it.each(['lastLoginInfo.get', 'quickviewSettings.get'])(
+    'offers another try when %s never answers',
+    async (request) => {
+      host.neverAnswers(request);
+      const { tip, after } = await open(true);
+      await after(20_000);
+      expect(tip()).toBe(`${texts['Error.BalanceRefresh']} Refresh`);
+    },
+  );
 
   it('comes back on the same slide, or on the first when that is gone', async () => {
     const { find, tap, page } = await open(true);
@@ -256,9 +278,21 @@ describe('the balance preview', () => {
       expect(shown('h2')).toEqual([]);
     });
 
-    it('does not claim that nothing happened when the host cannot say', async () => {
-      host.refuses('transactionListAllAccounts.get', 500).refuses('pfmSpendingSummary.get', 500);
-      const { texts: shown, names } = await open(true);
+    it('lists a transaction without any description among the others', async () => {
+      const transaction = { accountId: 'Chequing', effectiveDate: Date.now(), amount: { value: 5 } };
+      host.answers('transactionListAllAccounts.get', [transaction, { ...transaction, descriptionsText: 'Pay' }]);
+      const { texts: shown } = await open(true);
+      expect(shown('.full li')).toEqual(['+$5.00', '+$5.00 Pay']);
+    });
+
+    it.each([
+      ['refuses', () => host.refuses('transactionListAllAccounts.get', 500).refuses('pfmSpendingSummary.get', 500)],
+      ['never answers', () => host.neverAnswers('transactionListAllAccounts.get').neverAnswers('pfmCategories.get')],
+      ['answers nonsense', () => host.answers('transactionListAllAccounts.get', {}).answers('userPreferences.get', {})],
+    ])('does not claim that nothing happened when the host %s', async (_, given) => {
+      given();
+      const { texts: shown, names, after } = await open(true);
+      await after(20_000);
       expect(names()).toEqual(['Chequing', 'Savings']);
       expect(shown('.full h2')).toEqual([texts['SpendingCategories.TopCategoriesTitle']]);
       expect(shown('.full li, .full p.soft')).toEqual([]);

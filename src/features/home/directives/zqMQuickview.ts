@@ -55,7 +55,7 @@ export class ZqMQuickview extends QuickviewController {
 
   /** Also from the sign-in on until the member's own balances are asked for: advice on signing in has had its time. */
   isExpected(): boolean {
-    return this.isLoading() || (this.isLoggedIn() && !this.isCurrent() && !this.hasFailed());
+    return this.isLoading() || this.isDue();
   }
 
   /** A tablet has room for more than the balances, but only a signed-in member gets it. */
@@ -90,6 +90,8 @@ export class ZqMQuickview extends QuickviewController {
   }
 
   protected override reloadAfterSignIn(): void {
+    // No request from before the sign-in stands in for this one.
+    this.lastRequest = 0;
     this.soon(() => this.catchUp());
   }
 

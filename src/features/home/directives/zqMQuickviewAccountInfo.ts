@@ -5,6 +5,9 @@ import { isFrench, spoken } from '@common/spoken';
 import { QuickviewAccount } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 
+const READ_IN_ENGLISH = "'on' d-MMM-yy 'at' hh:mm a";
+const READ_IN_FRENCH = "'le' d MMM yyyy 'à' HH:mm";
+
 /** An account's name and balance, and when the balance was read. */
 @Component({
   selector: 'zq-m-quickview-account-info',
@@ -19,7 +22,5 @@ export class ZqMQuickviewAccountInfo {
   readonly onRefresh = output();
 
   readonly amount = computed(() => currencyText(this.account().balance.value));
-  readonly read = computed(() =>
-    dateText(this.account().timestamp, isFrench() ? "'le' d MMM yyyy 'à' HH:mm" : "'on' d-MMM-yy 'at' hh:mm a"),
-  );
+  readonly read = computed(() => dateText(this.account().timestamp, isFrench() ? READ_IN_FRENCH : READ_IN_ENGLISH));
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RichText } from '@core/directives/richText';
 import { QvCurrency } from '../filters/qvCurrency';
-import { AccountTransaction } from '../services/quickviewData';
+import { AccountTransaction } from '../services/QuickviewTransactionsService';
 import { QuickviewController } from './QuickviewController';
 
 /** The newest transactions of an account. */

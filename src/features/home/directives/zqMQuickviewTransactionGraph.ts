@@ -10,7 +10,8 @@ import {
   padDataSeries,
   startOfDay,
 } from '../services/balanceSeries';
-import { AccountTransaction, QuickviewAccount } from '../services/quickviewData';
+import { QuickviewAccount } from '../services/quickviewData';
+import { AccountTransaction } from '../services/QuickviewTransactionsService';
 
 /** Where the highest and the lowest balance are drawn, in percent from above. The fill goes on to the bottom. */
 const HIGHEST = 12;
@@ -29,17 +30,12 @@ export class ZqMQuickviewTransactionGraph {
   readonly transactions = input.required<readonly AccountTransaction[] | undefined>();
 
   readonly getId = computed(() => `qv-chart-${this.account().productIdString}`);
-  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map((day) =>
-    dateText(startOfDay(day), isFrench() ? 'd MMM' : 'MMM d'),
-  );
+  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map(dayLabel);
 
   readonly points = computed(() => {
     const transactions = this.transactions() ?? [];
-    const series = padDataSeries(
-      this.account().balance.value,
-      transactions.length ? oldestDayAmount(transactions) : 0,
-      getDailyBalanceFromTransactions(transactions),
-    );
+    const dailySeries = getDailyBalanceFromTransactions(transactions);
+    const series = padDataSeries(this.account().balance.value, oldestDayAmount(transactions), dailySeries);
     const balances = series.map(({ balance }) => balance);
     const [min, max] = [Math.min(...balances), Math.max(...balances)];
     const range = Math.max(SMALLEST_RANGE, max - min);
@@ -52,9 +48,12 @@ export class ZqMQuickviewTransactionGraph {
   });
   readonly first = computed(() => this.points()[0]);
   readonly last = computed(() => this.points()[this.points().length - 1]);
-  readonly line = computed(() =>
-    this.points()
-      .map(({ x, y }) => `${x},${y}`)
-      .join(' '),
-  );
+  readonly line = computed(() => {
+    const corners = this.points().map(({ x, y }) => `${x},${y}`);
+    return corners.join(' ');
+  });
+}
+
+function dayLabel(day: number): string {
+  return dateText(startOfDay(day), isFrench() ? 'd MMM' : 'MMM d');
 }

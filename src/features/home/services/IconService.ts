@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { LaunchItem } from '@core/launchItem';
+import { list } from '@common/shape';
+import { LaunchItem, launchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOff';
@@ -11,8 +12,7 @@ export class IconService {
   private readonly deviceQuery = deviceQuery();
 
   async getIcons(): Promise<readonly LaunchItem[]> {
-    return withoutMobileDebitWhereOff(
-      await this.$sdkAdapter.callSDKGet<LaunchItem[]>('homePageSetup', { query: this.deviceQuery() }),
-    );
+    const answer = await this.$sdkAdapter.callSDKGet('homePageSetup', { query: this.deviceQuery() });
+    return withoutMobileDebitWhereOff(list(launchItem)(answer));
   }
 }

@@ -1,4 +1,3 @@
-import { dayText } from '@common/localDay';
 import {
   formatYAxis,
   getDailyBalanceFromTransactions,
@@ -6,15 +5,15 @@ import {
   padDataSeries,
   startOfDay,
 } from './balanceSeries';
-import { AccountTransaction } from './quickviewData';
+import { AccountTransaction } from './QuickviewTransactionsService';
 
 /** [day, amount, balance after it], the newest first. */
 type Given = [day: number, amount: number, running: number];
 
 const transaction = ([day, amount, running]: Given) =>
   ({
-    effectiveDate: dayText(startOfDay(day)),
-    amount: { value: amount, currency: 'CAD' },
+    effectiveDate: startOfDay(day),
+    amount: { value: amount },
     runningBalance: { value: running },
   }) as AccountTransaction;
 
@@ -116,10 +115,14 @@ describe('the balance of the last 15 days', () => {
     expect(series(balance, given)).toEqual(points);
   });
 
-  it('takes a moment for the day on which it lies', () => {
-    expect(
-      getDailyBalanceFromTransactions([{ ...transaction([0, 1, 5]), effectiveDate: new Date(2018, 2, 15).getTime() }]),
-    ).toEqual([{ day: -1, balance: 5 }]);
+  it.each([
+    ['yesterday’s first moment', new Date(2018, 2, 15), -1],
+    ['yesterday afternoon', new Date(2018, 2, 15, 17, 45), -1],
+    ['tomorrow, as the host may call it already', new Date(2018, 2, 17, 1), 0],
+    ['the evening before the window', new Date(2018, 2, 1, 23), -14],
+  ])('has %s on its day, within the plot', (_, effectiveDate, day) => {
+    const transactions = [{ ...transaction([0, 1, 5]), effectiveDate }];
+    expect(getDailyBalanceFromTransactions(transactions)).toEqual([{ day, balance: 5 }]);
   });
 });
 

@@ -1,5 +1,4 @@
-import { localDay } from '@common/localDay';
-import { AccountTransaction } from './quickviewData';
+import { AccountTransaction } from './QuickviewTransactionsService';
 
 /** The balance at the end of a day. Today is day 0, yesterday -1: counted so, no change to daylight-saving time moves a point. */
 export interface Point {
@@ -62,7 +61,9 @@ export function formatYAxis(value: number): string {
   return order < 1 ? String(rounded) : (rounded / 1000 ** order).toFixed(1) + SUFFIXES[order];
 }
 
-function dayOf(date: string | number): number {
-  const start = localDay(String(date)) ?? new Date(date);
-  return Math.round((start.getTime() - startOfDay(TODAY).getTime()) / DAY_MS);
+/** The host's days are those of its own time zone: what it books just outside the window counts for the nearest day in it. */
+function dayOf(moment: Date): number {
+  const start = new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
+  const day = Math.round((start.getTime() - startOfDay(TODAY).getTime()) / DAY_MS);
+  return Math.min(TODAY, Math.max(FIRST_DAY, day));
 }

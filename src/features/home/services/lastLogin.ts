@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { dateText, timeZoneName } from '@common/dateText';
+import { date, lenient, optional, record, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { LastLoginRecord } from './quickviewData';
 
@@ -12,18 +13,16 @@ const CHANNEL_KEYS: Record<string, string | undefined> = {
   MOBILEWEB: 'LastLogin.MobileWebLabel',
 };
 
+const lastLoginInfo = record({ lastLogin: lenient(date), channel: optional(text, '') });
+
 /** When and how the member signed in before this time. */
 @Injectable({ providedIn: 'root' })
 export class LastLogin {
   private readonly $sdkAdapter = inject(SdkAdapter);
 
   async read(dateFormat = ''): Promise<LastLoginRecord> {
-    const { lastLogin, channel = '' } = await this.$sdkAdapter.callSDKGet<{
-      lastLogin?: number | string;
-      channel?: string;
-    }>('lastLoginInfo');
-    const time = new Date(lastLogin ?? 0);
-    const isKnown = time.getTime() > 0;
+    const { lastLogin: time, channel } = await this.$sdkAdapter.callSDKGet('lastLoginInfo').then(lastLoginInfo);
+    const isKnown = time !== undefined && time.getTime() > 0;
     return {
       formattedDate: isKnown ? dateText(time, dateFormat) : null,
       timeZone: isKnown ? timeZoneName(time) : '',

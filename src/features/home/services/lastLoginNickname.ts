@@ -1,14 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
+import { optional, record, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
+
+const nickname = record({ lastLoginNickname: optional(text) });
 
 /** What the member who signed in last on this device is called. */
 @Injectable({ providedIn: 'root' })
 export class LastLoginNickname {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly askHost = askOnce(() =>
-    this.$sdkAdapter.callSDKGet<{ lastLoginNickname?: string }>('lastLoginNickname'),
-  );
+  private readonly askHost = askOnce(() => this.$sdkAdapter.callSDKGet('lastLoginNickname').then(nickname));
 
   async getNickname(fallback: string): Promise<string> {
     const answer = await this.askHost().catch(() => undefined);

@@ -20,10 +20,7 @@ export function modalDataFromProperties(data: Readonly<Record<string, unknown>>)
     const parts = key.split('.');
     const last = parts.pop() ?? '';
     // A key that leads through another key's text has no place.
-    const group = parts.reduce<Group | undefined>(
-      (above, part) => above && groupOf((above[part] ??= newGroup())),
-      tree,
-    );
+    const group = parts.reduce(below, tree);
     if (group) group[last] = String(text);
   }
   return tree['Modal'];
@@ -34,23 +31,23 @@ export function modalFrom(data: Group | string | undefined, hostRoot: string): M
   const modal = groupOf(data);
   const carousel = groupOf(modal?.['carousel']);
   const footer = groupOf(modal?.['footerBtn']);
-  const buttons = BUTTONS.flatMap((action) => {
-    const button = groupOf(footer?.[action]);
-    return button
-      ? [{ label: textOf(button, 'label'), icon: textOf(button, 'icon'), click: `${action}()` as const }]
-      : [];
-  });
+  const buttons = BUTTONS.flatMap((action) => buttonOf(groupOf(footer?.[action]), action) ?? []);
   if (!carousel || buttons.length < BUTTONS.length) return undefined;
-  const slides = Object.values(carousel)
-    .map(groupOf)
-    .filter((slide) => slide !== undefined);
-  return {
-    slides: slides.map((slide) => ({
-      imageUrl: hostRoot + textOf(slide, 'imageUrl'),
-      imageName: textOf(slide, 'imageName'),
-    })),
-    buttons,
-  };
+  const slides = Object.values(carousel).flatMap((slide) => slideOf(groupOf(slide), hostRoot) ?? []);
+  return { slides, buttons };
+}
+
+function buttonOf(button: Group | undefined, action: (typeof BUTTONS)[number]): FooterItem | undefined {
+  return button && { label: textOf(button, 'label'), icon: textOf(button, 'icon'), click: `${action}()` };
+}
+
+function slideOf(slide: Group | undefined, hostRoot: string): TutorialImage | undefined {
+  return slide && { imageUrl: hostRoot + textOf(slide, 'imageUrl'), imageName: textOf(slide, 'imageName') };
+}
+
+/** The group of that name, made where there is none yet. */
+function below(above: Group | undefined, part: string): Group | undefined {
+  return above && groupOf((above[part] ??= newGroup()));
 }
 
 function newGroup(): Group {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { timeZoneName } from '@common/dateText';
+import { date, either, lenient, list, number, oneOf, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
@@ -7,16 +8,20 @@ import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { AccountsService } from '@features/accounts/nuv-Accounts';
 import { balanceFlags } from './balanceFlags';
-import { QuickviewAccount, QuickviewData, QuickviewTokenInfo } from './quickviewData';
-import { isComplete } from './quickviewToken';
+import { QuickviewAccount, QuickviewData } from './quickviewData';
+import { QuickviewTokenInfo, isComplete } from './quickviewToken';
 
 /** A balance as the host gives it to a signed-out device. */
-type HostBalance = Pick<QuickviewAccount, 'acctDesc' | 'timestamp' | 'productIdString'> & {
-  readonly balance: { readonly value: number };
-};
+const hostBalance = record({
+  acctDesc: optional(text, ''),
+  balance: record({ value: number }),
+  timestamp: lenient(date),
+  productIdString: optional(text),
+});
+const balancesOrStatus = either(list(hostBalance), record({ __status: oneOf(207, 208, 209) }));
 
 /** The statuses with which the host withholds the balances, and whether it knows who uses the device. */
-const WITHHELD: Record<number, { isSavedLogin: boolean; labelKey: string } | undefined> = {
+const WITHHELD = {
   207: { isSavedLogin: true, labelKey: 'ShowBalance.Intro' },
   208: { isSavedLogin: false, labelKey: 'ShowBalance.Intro.ForNotMemorizedAccount' },
   209: { isSavedLogin: true, labelKey: 'ShowBalance.Intro' },
@@ -39,29 +44,26 @@ export class QuickviewBalances {
 
   private async ofMember(): Promise<QuickviewAccount[]> {
     const accounts = await this.AccountsService.getAccounts();
-    const timestamp = Date.now();
     return accounts.map((account) =>
-      toSlide({ ...account, acctDesc: account.name, balance: { value: account.balance }, timestamp }),
+      toSlide({ ...account, acctDesc: account.name, balance: { value: account.balance } }),
     );
   }
 
   private async ofDevice(token: QuickviewTokenInfo): Promise<QuickviewData['balances']> {
     const stillSameSignIn = signInTest();
-    const query = isComplete(token)
-      ? { quickViewOfflineTokenInfo: token, ...this.deviceQuery(), deviceId: this.$utilService.getDeviceID() }
-      : {};
-    const answer = await this.$sdkAdapter.callSDKUpdate<HostBalance[] | { __status: number }>('quickviewBalance', {
-      query,
-    });
+    const device = { ...this.deviceQuery(), deviceId: this.$utilService.getDeviceID() };
+    const query = isComplete(token) ? { quickViewOfflineTokenInfo: token, ...device } : {};
+    const answer = await this.$sdkAdapter.callSDKRead('quickviewBalance', 'update', { query }).then(balancesOrStatus);
     if (Array.isArray(answer)) return answer.map(toSlide);
     const withheld = WITHHELD[answer.__status];
-    if (!withheld) throw answer;
     if (stillSameSignIn()) this.isSavedLogin = withheld.isSavedLogin;
     return { __status: answer.__status, labelKey: withheld.labelKey, balanceError: true };
   }
 }
 
-function toSlide<A extends HostBalance>(account: A): A & QuickviewAccount {
+/** A balance without a time of its own was read just now. */
+function toSlide(account: ReturnType<typeof hostBalance>): QuickviewAccount {
   const { value } = account.balance;
-  return { ...account, balance: { value, ...balanceFlags(value) }, timezone: timeZoneName(account.timestamp) };
+  const timestamp = account.timestamp?.getTime() ?? Date.now();
+  return { ...account, balance: { value, ...balanceFlags(value) }, timestamp, timezone: timeZoneName(timestamp) };
 }

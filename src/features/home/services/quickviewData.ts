@@ -1,11 +1,6 @@
 import { AccountModel } from '@features/accounts/nuv-Accounts';
-
-/** Lets a signed-out device read the balances of one saved login. */
-export interface QuickviewTokenInfo {
-  readonly memberships: readonly object[];
-  readonly loginKey: string;
-  readonly token: string;
-}
+import { QuickviewTokenInfo } from './quickviewToken';
+import { AccountTransaction } from './QuickviewTransactionsService';
 
 /** What a slide shows of an account. A signed-in member's has all fields of the account too. */
 export interface QuickviewAccount extends Partial<Omit<AccountModel, 'balance'>> {
@@ -39,19 +34,6 @@ export interface LastLoginRecord {
   readonly formattedDate: string | null;
   readonly timeZone: string;
   readonly channelKey?: string;
-}
-
-export interface AccountTransaction {
-  readonly accountId: string;
-  readonly transactionId: string;
-  /** A day as "2018-03-05", or a moment of it in milliseconds. */
-  readonly effectiveDate: string | number;
-  readonly amount: { readonly value: number; readonly currency: string };
-  /** The balance after the transaction. */
-  readonly runningBalance?: { readonly value: number };
-  readonly descriptions?: readonly string[];
-  /** May hold markup. */
-  readonly descriptionsText: string;
 }
 
 export interface QuickviewCategory {

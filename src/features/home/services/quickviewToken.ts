@@ -1,47 +1,77 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
+import { whileAlive } from '@common/nuvEvents';
+import { anything, id, list, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
+import { LocalStorage } from '@core/services/localStorage';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV } from '@nuv';
 import { QuickViewPlugin } from '@platform/device/shell';
-import { QuickviewTokenInfo } from './quickviewData';
+
+const tokenInfo = record({
+  memberships: optional(list(anything), []),
+  loginKey: optional(id, ''),
+  token: optional(text, ''),
+});
+/** Lets a signed-out device read the balances of one saved login. */
+export type QuickviewTokenInfo = ReturnType<typeof tokenInfo>;
+
+const NO_TOKEN: QuickviewTokenInfo = { memberships: [], loginKey: '', token: '' };
+/** "true" from a sign-in until its own token is kept: the one before may be another member's. */
+const OUTDATED = 'quickviewTokenOutdated';
 
 /** A desktop browser keeps the token for the life of the page. */
 let keptInPage: string | undefined;
 const standIn: QuickViewPlugin = {
   getQuickViewTokenInfo: (answer) => answer(keptInPage),
-  persistTokenInfo: (text) => void (keptInPage = text),
+  persistTokenInfo: (json) => void (keptInPage = json),
 };
 
-/** The token that lets the device read balances when nobody is signed in. The host issues it, the shell keeps it. */
+/** The token that lets the device read balances when nobody is signed in. The host issues it, the shell keeps it, every sign-in replaces it. */
 @Injectable({ providedIn: 'root' })
 export class QuickviewToken {
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $localStorage = inject(LocalStorage);
   private readonly deviceQuery = deviceQuery();
 
+  constructor() {
+    whileAlive('NUV:loginBegun', () => this.$localStorage.set(OUTDATED, true));
+    // After a failure the device shows no balances until the next sign-in.
+    whileAlive('NUV:login', () => void this.renew().catch(() => undefined));
+  }
+
   /** What the shell keeps; nothing when it has none. Fails without the shell's plugin. */
-  kept(): Promise<QuickviewTokenInfo | undefined> {
-    return new Promise((answer) => plugin().getQuickViewTokenInfo((text) => answer(parsed(text))));
+  async kept(): Promise<QuickviewTokenInfo | undefined> {
+    // Asked before and after, so that what the shell gives is from the time when it held.
+    const wasOutdated = this.isOutdated();
+    const json = await new Promise<string | null | undefined>((answer) => plugin().getQuickViewTokenInfo(answer));
+    return wasOutdated || this.isOutdated() ? NO_TOKEN : parsed(json);
   }
 
   async keptOrNew(): Promise<QuickviewTokenInfo> {
     return (await this.kept().catch(() => undefined)) ?? this.renew();
   }
 
-  readonly renew = askOnce(async (): Promise<QuickviewTokenInfo> => {
+  private readonly renew = askOnce(async (): Promise<QuickviewTokenInfo> => {
     const stillSameSignIn = signInTest();
-    const answer = await this.$sdkAdapter.callSDKGet<QuickviewTokenInfo>('quickviewToken', {
-      query: this.deviceQuery(),
-    });
-    const { memberships, loginKey, token } = answer;
-    if (stillSameSignIn()) plugin().persistTokenInfo(JSON.stringify({ memberships, loginKey, token }), () => undefined);
+    const answer = await this.$sdkAdapter.callSDKGet('quickviewToken', { query: this.deviceQuery() }).then(tokenInfo);
+    if (stillSameSignIn()) this.keep(answer);
     return answer;
   });
+
+  private keep({ memberships, loginKey, token }: QuickviewTokenInfo): void {
+    plugin().persistTokenInfo(JSON.stringify({ memberships, loginKey, token }), () => undefined);
+    this.$localStorage.set(OUTDATED, false);
+  }
+
+  private isOutdated(): boolean {
+    return this.$localStorage.get(OUTDATED) === 'true';
+  }
 }
 
-export function isComplete({ loginKey, memberships, token }: Partial<QuickviewTokenInfo>): boolean {
-  return !!loginKey && !!memberships?.length && !!token;
+export function isComplete({ loginKey, memberships, token }: QuickviewTokenInfo): boolean {
+  return !!loginKey && memberships.length > 0 && !!token;
 }
 
 function plugin(): QuickViewPlugin {
@@ -50,10 +80,11 @@ function plugin(): QuickViewPlugin {
   return found;
 }
 
-function parsed(text: string | null | undefined): QuickviewTokenInfo | undefined {
+function parsed(json: string | null | undefined): QuickviewTokenInfo | undefined {
   try {
-    return text ? (JSON.parse(text) as QuickviewTokenInfo) : undefined;
+    return json ? tokenInfo(JSON.parse(json)) : undefined;
   } catch {
+    // What cannot be read is no token: the host is asked for one.
     return undefined;
   }
 }

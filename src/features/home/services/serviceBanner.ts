@@ -1,33 +1,35 @@
 import { Injectable, inject } from '@angular/core';
+import { boolean, id, lenient, list, optional, record, text } from '@common/shape';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV } from '@nuv';
 import { localTime } from './localTime';
 
-export interface Banner {
-  readonly id?: string;
+const banner = record({
+  id: lenient(text),
   /** Markup, as a rule one image. */
-  readonly src: string;
+  src: optional(text, ''),
   /** What the host makes of a tap. */
-  readonly link?: string;
-}
+  link: optional(id),
+});
+export type Banner = ReturnType<typeof banner>;
 
-export interface BannerSetup {
-  readonly marketingBannerConfigurationList?: readonly Banner[];
-  readonly isMarketingBannerCloseButtonEnabled?: boolean;
-  readonly isMaintenanceBannerEnabled?: boolean;
-  readonly maintenanceMessage?: string;
-  readonly startDate?: string;
-  readonly endDate?: string;
-  readonly tips?: string;
-}
+const bannerSetup = record({
+  marketingBannerConfigurationList: optional(list(banner), []),
+  isMarketingBannerCloseButtonEnabled: optional(boolean, false),
+  isMaintenanceBannerEnabled: optional(boolean, false),
+  maintenanceMessage: optional(text, ''),
+  startDate: optional(text),
+  endDate: optional(text),
+  tips: optional(text, ''),
+});
+export type BannerSetup = ReturnType<typeof bannerSetup>;
 
+const someTexts = optional(list(optional(text)), []);
 /** Where a banner leads: a launch item as JSON text, or an address. */
-export interface BannerTarget {
-  readonly bannerJson?: readonly (string | null)[];
-  readonly url?: readonly (string | null)[];
-}
+const bannerTarget = record({ bannerJson: someTexts, url: someTexts });
+export type BannerTarget = ReturnType<typeof bannerTarget>;
 
 interface Dismissal {
   value: string;
@@ -37,6 +39,8 @@ interface Dismissal {
 
 const DISMISSED_MINUTES = 180;
 const MINUTE_MS = 60_000;
+/** The name and the ending of a file in an address. */
+const FILE = /^(?!data:)([^?#]*)(\.[^./?#]+)(?=[?#]|$)/i;
 
 /** The host's banners for the home screen. */
 @Injectable({ providedIn: 'root' })
@@ -46,16 +50,14 @@ export class ServiceBanner {
   private readonly $localStorage = inject(LocalStorage);
 
   async getBannerData(): Promise<BannerSetup & { readonly banners: readonly Banner[] }> {
-    const setup = await this.$sdkAdapter.callSDKGet<BannerSetup>('bannerSetup');
-    const banners = (setup.marketingBannerConfigurationList ?? []).map((banner) => ({
-      ...banner,
-      src: this.prepare(banner.src || ''),
-    }));
+    const setup = await this.$sdkAdapter.callSDKGet('bannerSetup').then(bannerSetup);
+    const banners = setup.marketingBannerConfigurationList.map((one) => ({ ...one, src: this.prepare(one.src) }));
     return { ...setup, marketingBannerConfigurationList: banners, banners };
   }
 
-  legacyURL(link: string | undefined): Promise<readonly BannerTarget[]> {
-    return this.$sdkAdapter.callSDKGet('legacyURL', { query: { node: link, ...this.deviceQuery() } });
+  legacyURL(link: Banner['link']): Promise<readonly BannerTarget[]> {
+    const query = { node: link, ...this.deviceQuery() };
+    return this.$sdkAdapter.callSDKGet('legacyURL', { query }).then(list(bannerTarget));
   }
 
   /** The markup with the pictures that suit the device's fine screen. */
@@ -71,10 +73,8 @@ export class ServiceBanner {
   }
 
   setBannerDismiss(key: string, value: string, minutes: number): void {
-    this.$localStorage.setObject(key, {
-      value,
-      timestamp: new Date(Date.now() + minutes * MINUTE_MS).toISOString(),
-    } satisfies Dismissal);
+    const timestamp = new Date(Date.now() + minutes * MINUTE_MS).toISOString();
+    this.$localStorage.setObject(key, { value, timestamp } satisfies Dismissal);
   }
 
   isBannerDismissed(key: string): boolean {
@@ -96,8 +96,5 @@ export class ServiceBanner {
 /** "/img/promo.png" is "/img/promo@2x.png" on a screen with two pixels for one. */
 function inHighResolution(address: string): string {
   const suffix = window.devicePixelRatio >= 2.6 ? '@3x' : window.devicePixelRatio >= 2 ? '@2x' : '';
-  return address.replace(
-    /^(?!data:)([^?#]*)(\.[^./?#]+)(?=[?#]|$)/i,
-    (_, name: string, ending: string) => name + suffix + ending,
-  );
+  return address.replace(FILE, `$1${suffix}$2`);
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
-import { LaunchItem } from '@core/launchItem';
+import { list } from '@common/shape';
+import { LaunchItem, launchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { HELP_TOPIC_KEY, Help, helpTopic } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
@@ -35,7 +36,7 @@ export class ServiceHamburger {
   private items: readonly LaunchItem[] = [];
 
   readonly getData = askOnce((): Promise<readonly LaunchItem[]> =>
-    this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() }),
+    this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() }).then(list(launchItem)),
   );
 
   filterMenuItem(items: readonly LaunchItem[]): readonly LaunchItem[] {

@@ -2,30 +2,19 @@ import { Injectable } from '@angular/core';
 import { signInTest } from '@common/signInPeriod';
 import { LaunchItem } from '@core/launchItem';
 import { NUV } from '@nuv';
-import { Banner } from './serviceBanner';
+import type { BannerData } from '../controllers/HomeBanners';
 
 const NEXT_TRY_MS = 100;
-
-export interface BannerData {
-  readonly closeIcon?: boolean;
-  readonly banners?: readonly Banner[];
-  readonly bannerDismissed?: boolean;
-  /** Within its window. */
-  readonly isMaintenanceBannerEnabled?: boolean;
-  readonly maintenanceMessage?: string;
-  readonly tips?: string;
-}
 
 /** What home has on view. */
 export interface HomeVisit {
   readonly title: string;
-  readonly icons: readonly LaunchItem[] | undefined;
+  readonly icons: readonly LaunchItem[];
   readonly bannerData: BannerData;
 }
 
 @Injectable({ providedIn: 'root' })
 export class ServiceHome {
-  private entering = false;
   private errorMessageControl: Record<string, boolean> = {};
   private left?: { readonly visit: HomeVisit; readonly isCurrent: () => boolean };
 
@@ -40,18 +29,16 @@ export class ServiceHome {
 
   /** Home has come into view. It says so itself, and once more as soon as the side menu listens. */
   enter(): void {
-    this.tell(() => NUV.fireViewLoadedEvent('Home'));
+    // The shell may have reported home before home was there to take note, and the bus would drop the next event.
+    NUV.$eventService.homeViewFired = false;
+    if (!NUV.hasAppStarted) return NUV.addOnAppStartListener('UpdateHomeIcons', () => this.fireHomeEvents());
+    NUV.fireViewLoadedEvent('Home');
     this.fireHomeEvents();
   }
 
   /** Tells home and the side menu that home is shown, as soon as the menu listens. */
   fireHomeEvents(): void {
-    if (!this.tell(() => NUV.$eventService.fireHomeEvents())) setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
-  }
-
-  /** The event on its way is home's own, not the shell's: what is on view has just been read. */
-  isEntering(): boolean {
-    return this.entering;
+    if (!NUV.$eventService.fireHomeEvents()) setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
   }
 
   /** What has failed on the home screen, by name. */
@@ -65,14 +52,5 @@ export class ServiceHome {
 
   setErrorMessageControl(control: Record<string, boolean>): void {
     this.errorMessageControl = control;
-  }
-
-  private tell<T>(fire: () => T): T {
-    this.entering = true;
-    try {
-      return fire();
-    } finally {
-      this.entering = false;
-    }
   }
 }

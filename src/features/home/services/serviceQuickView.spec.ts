@@ -44,7 +44,7 @@ describe('the data of the balance preview', () => {
       })
       .answers(
         'transactionListAllAccounts.get',
-        ['b', 'x', 'b'].map((accountId, i) => ({ accountId, transactionId: i })),
+        ['b', 'x', 'b'].map((accountId, i) => ({ accountId, effectiveDate: '2018-03-05', amount: { value: i } })),
       )
       .answers('pfmSpendingSummary.get', {
         topList: [
@@ -101,7 +101,7 @@ describe('the data of the balance preview', () => {
   it('asks without a token where there is none, and fails on any other answer', async () => {
     keptToken = undefined;
     host.answers('quickviewToken.get', NO_TOKEN).answers('quickviewBalance.update', {});
-    await expect(preview.getCombinedData()).rejects.toEqual({});
+    await expect(preview.getCombinedData()).rejects.toMatchObject({ __status: 0 });
     expect(host.asked.at(1)).toEqual(['quickviewBalance.update', { query: {} }]);
   });
 
@@ -115,7 +115,7 @@ describe('the data of the balance preview', () => {
       { acctDesc: 'Account a', productIdString: 'a', balance: { value: 10 } },
       { acctDesc: 'Account b' },
     ]);
-    expect(transactions?.map((list) => list.map(({ transactionId }) => transactionId))).toEqual([[], [0, 2]]);
+    expect(transactions?.map((list) => list.map(({ amount }) => amount.value))).toEqual([[], [0, 2]]);
     expect(spending).toEqual([
       { categoryId: 2, name: null, percent: 9999, amount: 20 },
       { categoryId: 1, name: 'Food', percent: 88, amount: 9 },
@@ -142,6 +142,26 @@ describe('the data of the balance preview', () => {
     await preview.getCombinedDataWithTransactions();
     expect(host.requests()).toContain(request);
     expect(host.requests()).not.toContain('quickviewSettings.get');
+  });
+
+  it('brings back no older balance after newer ones that came without the rest', async () => {
+    await report(true);
+    await preview.getCombinedDataWithTransactions();
+    host.answers('memberAccounts.get', { memberships: [{ accounts: [{ accountId: 'a', balance: 7 }] }] });
+    host.refuses('transactionListAllAccounts.get', 500);
+    await preview.getCombinedDataWithTransactions(true);
+
+    const { balances, transactions } = await preview.getCombinedDataWithTransactions();
+    expect(balances).toMatchObject([{ balance: { value: 7 } }]);
+    expect(transactions).toBeUndefined();
+  });
+
+  it('reads no balances with the token of the member before, although the host gave no new one', async () => {
+    host.refuses('quickviewToken.get', 500);
+    await report(true);
+    await report(false);
+    await preview.getCombinedData();
+    expect(host.asked).toContainEqual(['quickviewBalance.update', { query: {} }]);
   });
 
   it('begins anew at a sign-in, with a new token', async () => {

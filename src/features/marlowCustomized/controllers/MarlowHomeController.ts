@@ -75,9 +75,10 @@ export class MarlowHomeController extends HomeController {
   readonly properties = this.$serviceHomeProperties.latest;
 
   /** Empty as long as nobody has signed in on this device. */
-  readonly nickname = computed(() =>
-    this.homePageTitle() === this._HomeTextProperties().get('HomePageTitle') ? '' : this.homePageTitle(),
-  );
+  readonly nickname = computed(() => {
+    const title = this.greeting.homePageTitle();
+    return title === this._HomeTextProperties().get('HomePageTitle') ? '' : title;
+  });
   readonly socialPages = computed(() =>
     Object.entries(SOCIAL_PAGES).flatMap(([name, key]) => {
       const address = safeAddress(this.properties().get(`${key}.Url.Text`));
@@ -131,7 +132,7 @@ export class MarlowHomeController extends HomeController {
   }
 
   private async loadDashboard(source?: string): Promise<void> {
-    this.dataStatus.update(({ loaded }) => ({ loaded, error: false }));
+    this.grid.hasFailed.set(false);
     try {
       this.$servicePfm.setProp(await this.$serviceHomeProperties.getProperties());
     } catch {

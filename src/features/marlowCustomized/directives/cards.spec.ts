@@ -119,7 +119,9 @@ describe('the cards of the dashboard', () => {
     const answers: ((items: object[]) => void)[] = [];
     host.answers('billsTransfers.get', () => new Promise((answer) => answers.push(answer)));
     const { texts } = await rendered(BillsTransfersComponent);
-    const item = (name: string) => [{ destinationAccount: { name }, amount: {}, scheduledDate: 0 }];
+    const item = (name: string) => [
+      { destinationAccount: { name }, amount: { formattedValue: '$5.00' }, scheduledDate: 0 },
+    ];
 
     startNewSignInPeriod();
     answers[0](item('Somebody else’s'));

@@ -10,7 +10,7 @@ import { words } from '../words';
 /** What the member pays and transfers next. */
 @Component({ selector: 'zq-m-bills-transfers', templateUrl: './html/zq-m-bills-transfers.html' })
 export class BillsTransfersComponent {
-  private readonly $billsTransfersTransformer = inject(BillsTransfersTransformer);
+  private readonly transformer = inject(BillsTransfersTransformer);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   readonly words = words;
@@ -18,8 +18,7 @@ export class BillsTransfersComponent {
   readonly card = signal<BillsTransfers | undefined>(undefined);
 
   private readonly load = memberLoad(
-    () =>
-      this.$billsTransfersTransformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
+    () => this.transformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
     (card) => this.card.set(card),
   );
 

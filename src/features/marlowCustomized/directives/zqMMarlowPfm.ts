@@ -15,12 +15,14 @@ export class ZqMMarlowPfm {
   readonly isPFMEnabled = computed(() => this.texts().get('MarlowPFM.enabled') === '1');
   readonly page = signal<WidgetPage | undefined>(undefined);
 
+  private readonly load = memberLoad(
+    () => this.$servicePfm.getPage(),
+    (page) => this.page.set(page),
+  );
+
   constructor() {
     // At once, so that the page is there when the texts switch the card on.
-    void memberLoad(
-      () => this.$servicePfm.getPage(),
-      (page) => this.page.set(page),
-    )();
+    void this.load();
   }
 
   openSpending(): void {

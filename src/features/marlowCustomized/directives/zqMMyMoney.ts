@@ -22,7 +22,7 @@ import { words } from '../words';
 })
 export class ZqMMyMoney {
   private readonly $serviceMyMoney = inject(ServiceMyMoney);
-  private readonly $serviceHomeMyMoneyAccountsTransformer = inject(ServiceHomeMyMoneyAccountsTransformer);
+  private readonly transformer = inject(ServiceHomeMyMoneyAccountsTransformer);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   readonly spoken = spoken;
@@ -32,10 +32,7 @@ export class ZqMMyMoney {
   readonly isLoading = signal(true);
 
   private readonly load = memberLoad(
-    () =>
-      this.$serviceHomeMyMoneyAccountsTransformer
-        .getTransformedAccounts()
-        .catch((failed: TransformedAccounts) => failed),
+    () => this.transformer.getTransformedAccounts().catch((failed: TransformedAccounts) => failed),
     (loaded) => this.show(loaded),
   );
 
@@ -47,7 +44,7 @@ export class ZqMMyMoney {
   slideChanged(index: number): void {
     this.$serviceMyMoney.setData('accountIndex', index);
     const slide = this.data().accounts[index];
-    if (slide && 'accountId' in slide) this.$serviceHomeMyMoneyAccountsTransformer.rememberLastViewed(slide.accountId);
+    if (slide && 'accountId' in slide) this.transformer.rememberLastViewed(slide.accountId);
   }
 
   launchAccount(serverPath: string): void {
@@ -74,11 +71,7 @@ export class ZqMMyMoney {
     this.isLoading.set(false);
     this.$serviceMyMoney.setData('accounts', accounts);
     this.$serviceMyMoney.setData('numAccounts', accounts.length);
-    this.slideChanged(
-      Math.max(
-        0,
-        accounts.findIndex((slide) => 'accountId' in slide && slide.accountId === lastViewed),
-      ),
-    );
+    const position = accounts.findIndex((slide) => 'accountId' in slide && slide.accountId === lastViewed);
+    this.slideChanged(Math.max(0, position));
   }
 }

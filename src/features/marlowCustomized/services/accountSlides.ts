@@ -15,9 +15,8 @@ export interface AccountSlide extends AccountModel, BalanceFlags {
 }
 
 export function accountSlidesOf(list: AccountListModel): AccountSlide[] {
-  return list
-    .getMemberships()
-    .flatMap(({ accounts }, group) => accounts.map((account, i) => slideOf(account, `${group}:${i}`)));
+  const memberships = list.getMemberships();
+  return memberships.flatMap(({ accounts }, group) => accounts.map((account, i) => slideOf(account, `${group}:${i}`)));
 }
 
 /** The name without the account number in it; marks such as "(01)" that stood behind the number stay. */

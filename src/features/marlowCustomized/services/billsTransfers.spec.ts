@@ -1,6 +1,6 @@
 import { ScheduledItem, billsTransfersOf } from './billsTransfersTransformer';
 
-const MAY_5 = Number(new Date(2018, 4, 5, 23, 30));
+const MAY_5 = new Date(2018, 4, 5, 23, 30);
 const item = (fields: Partial<ScheduledItem>): ScheduledItem => ({
   transactionType: 'BILL',
   amount: { formattedValue: '$5.00' },

@@ -1,18 +1,20 @@
 import { Injectable, inject } from '@angular/core';
+import { date, lenient, list, optional, record, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import dayjs from 'dayjs';
 import { words } from '../words';
 import { ServiceHomeProperties } from './serviceHomeProperties';
 
-export interface ScheduledItem {
-  readonly transactionType: string;
+const scheduledItem = record({
+  transactionType: optional(text),
   /** Of a bill payment. */
-  readonly billPayee?: { readonly name: string; readonly account: string };
+  billPayee: optional(record({ name: optional(text), account: optional(text) })),
   /** Of a transfer. */
-  readonly destinationAccount?: { readonly name: string };
-  readonly amount: { readonly formattedValue: string };
-  readonly scheduledDate: number;
-}
+  destinationAccount: optional(record({ name: optional(text) })),
+  amount: record({ formattedValue: text }),
+  scheduledDate: lenient(date),
+});
+export type ScheduledItem = ReturnType<typeof scheduledItem>;
 
 export interface BillsTransfers {
   readonly hasBillsAndTransfers: boolean;
@@ -49,10 +51,10 @@ export class BillsTransfersTransformer {
   /** Fails with what the card shows of the error. */
   async getTransformedBillsAndTransfers(): Promise<BillsTransfers> {
     try {
-      const items = await this.$sdkAdapter.callSDKGet<readonly ScheduledItem[]>('billsTransfers', {
-        query: { transfers: '1', billpayments: '1' },
-      });
-      return billsTransfersOf(items, (await this.$serviceHomeProperties.getProperties()).get('BillItemType.Text'));
+      const query = { transfers: '1', billpayments: '1' };
+      const items = await this.$sdkAdapter.callSDKGet('billsTransfers', { query }).then(list(scheduledItem));
+      const texts = await this.$serviceHomeProperties.getProperties();
+      return billsTransfersOf(items, texts.get('BillItemType.Text'));
     } catch {
       throw ERROR_VIEW;
     }
@@ -64,17 +66,17 @@ export function billsTransfersOf(items: readonly ScheduledItem[], billType: stri
     hasBillsAndTransfers: items.length > 0,
     transactionError: 0,
     totalTransactions: items.length,
-    billsAndTransfers: items.slice(0, MARLOW_MAX_TRANSACTIONS).map((item) => {
-      const isBill = item.transactionType === billType;
-      return {
-        payee: {
-          name: (isBill ? item.billPayee : item.destinationAccount)?.name ?? '',
-          account: (isBill && item.billPayee?.account) || '',
-        },
-        amount: item.amount.formattedValue,
-        date: dayjs(item.scheduledDate).format(words('[on] MMM DD')),
-        showQuery: isBill ? 'show=bill' : 'show=transfer',
-      };
-    }),
+    billsAndTransfers: items.slice(0, MARLOW_MAX_TRANSACTIONS).map((item) => displayItem(item, billType)),
+  };
+}
+
+function displayItem(item: ScheduledItem, billType: string): DisplayItem {
+  const isBill = item.transactionType === billType;
+  const { name = '', account = '' } = (isBill ? item.billPayee : { name: item.destinationAccount?.name }) ?? {};
+  return {
+    payee: { name, account },
+    amount: item.amount.formattedValue,
+    date: item.scheduledDate ? dayjs(item.scheduledDate).format(words('[on] MMM DD')) : '',
+    showQuery: isBill ? 'show=bill' : 'show=transfer',
   };
 }

@@ -1,17 +1,20 @@
 import { Injectable, inject } from '@angular/core';
 import { Properties } from '@common/properties';
+import { boolean, id, list, optional, record, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { messagePreview } from './messagePreview';
 import { ServiceHomeProperties } from './serviceHomeProperties';
 
-export interface Message {
-  readonly id: string;
-  readonly read: boolean;
-  readonly type: string;
-  readonly subject: string;
+const inboxMessage = record({
+  id: optional(id),
+  read: optional(boolean, false),
+  type: optional(text),
+  subject: optional(text, ''),
   /** As markup. */
-  readonly text: string;
-}
+  text: optional(text, ''),
+});
+export type Message = ReturnType<typeof inboxMessage>;
+const inbox = record({ messages: optional(list(inboxMessage), []) });
 
 export interface CardMessage extends Pick<Message, 'id' | 'read'> {
   readonly widgetTitle: string;
@@ -34,9 +37,8 @@ export class MessagesTransformer {
   /** An empty record when there is nothing to show; the same as a failure when the host refuses. */
   async getTransformedMessages(): Promise<CardMessage | Record<string, never>> {
     try {
-      const { messages = [] } = await this.$sdkAdapter.callSDKGet<{ messages?: readonly Message[] }>('messages', {
-        query: { retrievetext: '1', type: 'all', sortorder: 'desc' },
-      });
+      const query = { retrievetext: '1', type: 'all', sortorder: 'desc' };
+      const { messages } = await this.$sdkAdapter.callSDKGet('messages', { query }).then(inbox);
       return cardMessage(messages, await this.$serviceHomeProperties.getProperties()) ?? {};
     } catch {
       throw {};
@@ -48,14 +50,14 @@ export function cardMessage(messages: readonly Message[], texts: Properties): Ca
   const types = TYPES_BY_RANK.map((key) => texts.get(key));
   const message = types.map((type) => messages.find((one) => one.type === type)).find(Boolean);
   if (!message) return undefined;
-  const { id, read, subject, text } = message;
+  const { read, subject } = message;
   const isSecure = message.type === types[0];
   return {
-    id,
+    id: message.id,
     read,
     widgetTitle: texts.get(isSecure ? 'MessageWidgetTitle.Message.Text' : 'MessageWidgetTitle.Reminder.Text'),
     title: isSecure ? subject : texts.get('MessageReminderTitle.Text'),
     icon: isSecure ? `message_${read ? 'read' : 'unread'}.png` : 'reminder.png',
-    content: messagePreview(text ?? '', texts.get('DrillDownIndicator.Text') ?? ''),
+    content: messagePreview(message.text, texts.get('DrillDownIndicator.Text') ?? ''),
   };
 }

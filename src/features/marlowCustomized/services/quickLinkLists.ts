@@ -29,26 +29,23 @@ export interface QuickLink extends LinkStrings {
 const ON_TWO_LINES = ['INTERAC e-Transfers', 'Brevanto'];
 
 export function settingsOf(texts: Properties): QuickLinksSettings {
-  return {
-    'QuickLinks.Settings': eachLink(texts, (key) => ({
-      link: {
-        name: texts.get(key('name')),
-        enabled: wholeNumber(texts, key('enabled')),
-        order: wholeNumber(texts, key('order')),
-      },
-    })),
-  };
+  const settings = eachLink(texts, (field) => ({
+    name: field('name'),
+    enabled: wholeNumber(field('enabled')),
+    order: wholeNumber(field('order')),
+  }));
+  return { 'QuickLinks.Settings': settings };
 }
 
 export function stringsOf(texts: Properties): QuickLinksStrings {
-  return {
-    'QuickLinks.Values': eachLink(texts, (key) => {
-      const [name, title, icon, pageId, featureType] = ['name', 'title', 'icon', 'pageId', 'featureType'].map((field) =>
-        texts.get(key(field)),
-      );
-      return { link: { name, title, icon, pageId, featureType } };
-    }),
-  };
+  const strings = eachLink(texts, (field) => ({
+    name: field('name'),
+    title: field('title'),
+    icon: field('icon'),
+    pageId: field('pageId'),
+    featureType: field('featureType'),
+  }));
+  return { 'QuickLinks.Values': strings };
 }
 
 /** The links that are switched on, in their order. */
@@ -66,13 +63,13 @@ export function serverPathOf(address: string): string | undefined {
   return address.split('app')[1];
 }
 
-function eachLink<T>(texts: Properties, make: (key: (field: string) => string) => T): T[] {
-  const count = wholeNumber(texts, 'QuickLinks.Settings.count') || 0;
-  return Array.from({ length: count }, (_, i) => make((field) => `Link${i + 1}.${field}`));
+function eachLink<T>(texts: Properties, make: (field: (name: string) => string) => T): { link: T }[] {
+  const count = wholeNumber(texts.get('QuickLinks.Settings.count')) || 0;
+  return Array.from({ length: count }, (_, i) => ({ link: make((name) => texts.get(`Link${i + 1}.${name}`)) }));
 }
 
-function wholeNumber(texts: Properties, key: string): number {
-  return parseInt(texts.get(key), 10);
+function wholeNumber(text: string): number {
+  return parseInt(text, 10);
 }
 
 function withLineBreak(title: string): string {

@@ -24,11 +24,13 @@ export class QuickLinksTransformer {
   private async findAddress(quickLink: QuickLink): Promise<void> {
     try {
       const { name, link } = await this.$serviceQuickLinksUrl.getLink(quickLink.pageId);
-      quickLink.pageUrl = NEVER_KEPT.test(name)
-        ? `${link}?cacheVersion=${Math.floor(Math.random() * 10_000_000)}`
-        : link;
+      quickLink.pageUrl = NEVER_KEPT.test(name) ? madeNew(link) : link;
     } catch {
       // Without an address the link opens nothing.
     }
   }
+}
+
+function madeNew(address: string): string {
+  return `${address}?cacheVersion=${Math.floor(Math.random() * 10_000_000)}`;
 }

@@ -3,6 +3,8 @@ import { Properties } from '@common/properties';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { QuickLinksSettings, QuickLinksStrings, settingsOf, stringsOf } from './quickLinkLists';
 
+const FILE = 'features/marlowCustomized/data/dashboard-text';
+
 /** The texts and settings of this credit union's home screen. */
 @Injectable({ providedIn: 'root' })
 export class ServiceHomeProperties {
@@ -16,10 +18,7 @@ export class ServiceHomeProperties {
 
   /** Asks the host each time. */
   async getProperties(): Promise<Properties> {
-    const properties = await this.PropertiesLoaderService.getProperties(
-      'features/marlowCustomized/data/dashboard-text',
-      { feature: 'MarlowCustomDashboard' },
-    );
+    const properties = await this.PropertiesLoaderService.getProperties(FILE, { feature: 'MarlowCustomDashboard' });
     this.texts.set(properties);
     return properties;
   }

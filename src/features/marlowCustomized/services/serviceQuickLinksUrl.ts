@@ -1,10 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { optional, record, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
-export interface PageAddress {
-  readonly name: string;
-  readonly link: string;
-}
+const pageAddress = record({ name: optional(text, ''), link: text });
+export type PageAddress = ReturnType<typeof pageAddress>;
 
 /** Where the host's pages lie. */
 @Injectable({ providedIn: 'root' })
@@ -12,6 +11,6 @@ export class ServiceQuickLinksUrl {
   private readonly $sdkAdapter = inject(SdkAdapter);
 
   getLink(pageId: string): Promise<PageAddress> {
-    return this.$sdkAdapter.callSDKGet('quickLinksUrl', { query: { pageId } });
+    return this.$sdkAdapter.callSDKGet('quickLinksUrl', { query: { pageId } }).then(pageAddress);
   }
 }

@@ -1,0 +1,127 @@
+import { Page, expect, test } from '@playwright/test';
+import { tellHost } from './host';
+import { openInShell } from './shell';
+
+// Signing in and out takes many steps.
+test.slow();
+
+const ANNAS_ACCOUNT = 'Everyday Chequing';
+const OLIVIAS_ACCOUNT = 'Overdrawn Chequing';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function logOut(page: Page): Promise<void> {
+  await button(page, 'Log Out').click();
+  await button(page, 'Yes').click();
+}
+
+async function logIn(page: Page, name: string): Promise<void> {
+  await button(page, 'Log In').click();
+  await page
+    .frameLocator('iframe')
+    .getByRole('button', { name: new RegExp(`^${name}`) })
+    .click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+}
+
+/** Anna has been here, and the device may show her balances while nobody is signed in. */
+async function openWithAnnasPreview(page: Page): Promise<void> {
+  await tellHost(page, { member: 'anna', preview: 'balances' });
+  await openInShell(page);
+  await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
+  await logOut(page);
+  await expect(button(page, 'Log In')).toBeVisible();
+  await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
+}
+
+test('a sign-in on another screen than home replaces the token of the member before', async ({ page }) => {
+  await openWithAnnasPreview(page);
+  await page.goto('about:blank');
+  await tellHost(page, { member: 'olivia' });
+  const shell = await openInShell(page, {}, 'settings');
+  await expect.poll(() => shell.log('quickview.persistTokenInfo')).toHaveLength(1);
+
+  await shell.pressBack();
+  await logOut(page);
+  await expect(button(page, 'Log In')).toBeVisible();
+  await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
+});
+
+test('the balances of the member before are gone at a sign-in, though the next one’s cannot be read', async ({
+  page,
+}) => {
+  await openWithAnnasPreview(page);
+  await tellHost(page, { fail: { memberAccounts: 500 } });
+  await logIn(page, 'Olivia');
+  await expect(page.getByText('could not be retrieved')).toBeVisible();
+  await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+});
+
+test('a sign-out waits for neither the host nor the shell, and holds after a restart', async ({ page }) => {
+  await tellHost(page, { member: 'anna', fail: { logout: 'never' } });
+  const shell = await openInShell(page, { tellsSession: true });
+  await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
+  await logOut(page);
+  await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+  await expect.poll(() => shell.log('webvjump.executeLogout'), { timeout: 10_000 }).toHaveLength(1);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await tellHost(page, { fail: {} });
+  await Promise.all([page.waitForResponse('**/api/logout'), page.reload()]);
+  await expect(button(page, 'Log In')).toBeVisible();
+  await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+});
+
+test('a sign-in after a sign-out that failed holds after a restart', async ({ page }) => {
+  await tellHost(page, { member: 'anna', fail: { logout: 503 } });
+  await openInShell(page);
+  await logOut(page);
+  await logIn(page, 'Olivia');
+  await tellHost(page, { fail: {} });
+  await page.reload();
+  await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
+});
+
+test('so does one in a desktop browser, where no shell tells of it', async ({ page }) => {
+  page.on('dialog', (dialog) => void dialog.accept());
+  await tellHost(page, { member: 'anna', fail: { logout: 503 } });
+  await page.goto('/');
+  await button(page, 'Log Out').click();
+  await button(page, 'Log In').click();
+  await page.getByRole('button', { name: /^Olivia/ }).click();
+  await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
+});
+
+test('a late answer to a sign-out leaves the next member signed in', async ({ page }) => {
+  await tellHost(page, { member: 'anna', late: { logout: 2000 } });
+  await openInShell(page);
+  await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
+  const [sent, answered] = [page.waitForRequest('**/api/logout'), page.waitForResponse('**/api/logout')];
+  await page.evaluate(() => window.shell?.callApp('NUV.fireLogoutEvent'));
+  await sent;
+  await tellHost(page, { member: 'olivia' });
+  await page.evaluate(() => window.shell?.sessionChanged());
+
+  await answered;
+  await page.waitForResponse('**/api/authentication');
+  await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
+  await expect(button(page, 'Log Out')).toBeVisible();
+});
+
+test('bar and icons follow a shell that learns late that the host has ended the session', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, { tellsSession: true });
+  const icons = page.locator('.tile');
+  await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
+  await expect(page.locator('.badge')).toBeVisible();
+  const ofMember = await icons.count();
+
+  await tellHost(page, { member: null });
+  // The app learns it from a refusal; home may have asked by itself already.
+  const refresh = () => page.evaluate(() => document.querySelector<HTMLElement>('.refresh button')?.click());
+  await expect.poll(() => refresh().then(() => page.getByText(ANNAS_ACCOUNT).count())).toBe(0);
+  await expect(button(page, 'Log Out')).toBeVisible();
+  await page.evaluate(() => window.webvjump?.executeLogout?.());
+  await expect(button(page, 'Log In')).toBeVisible();
+  await expect.poll(() => icons.count()).toBeLessThan(ofMember);
+});
