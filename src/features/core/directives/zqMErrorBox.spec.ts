@@ -16,7 +16,8 @@ it.each([
     { message: 'Enter <b>$1</b> or more' },
     { field: 'payee' },
     { message: 'Choose a day' },
+    { message: 'Choose a day' },
   ]);
   await box.fixture.whenStable();
-  expect(box.texts('.strong, li, li b')).toEqual([heading, 'Enter $1 or more', '$1', 'Choose a day']);
+  expect(box.texts('.strong, li, li b')).toEqual([heading, 'Enter $1 or more', '$1', 'Choose a day', 'Choose a day']);
 });

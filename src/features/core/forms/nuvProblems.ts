@@ -19,5 +19,11 @@ export class NuvProblems {
   readonly list = input<readonly Problem[]>();
   readonly type = input<'errors' | 'warnings'>('errors');
 
-  readonly messages = computed(() => messagesOf(this.list() ?? this.form?.listed() ?? []));
+  /** A sentence stands as often as it is listed: a second failure must show as one. */
+  readonly repeats = input(false);
+
+  readonly messages = computed(() => {
+    const problems = this.list() ?? this.form?.listed() ?? [];
+    return this.repeats() ? problems.flatMap(({ message }) => message || []) : messagesOf(problems);
+  });
 }
