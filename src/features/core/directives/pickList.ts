@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, TemplateRef, computed, input, output } from '@angular/core';
+import { Component, DestroyRef, TemplateRef, computed, inject, input, output } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
 import { NuvDialog } from './nuvDialog';
 import { NuvIcon } from './nuvIcon';
 import { RichText } from './richText';
@@ -29,6 +30,8 @@ export interface ListToPick<T> {
   readonly row?: TemplateRef<PickRowContext<T>>;
   /** The item that is marked as the present one. */
   readonly chosen?: T | null;
+  /** Asked about a tapped item. On no, the list stays open for another choice. */
+  readonly accepts?: (item: T) => Promise<boolean>;
 }
 
 export function ownLabel(item: unknown): string {
@@ -44,6 +47,8 @@ export function ownLabel(item: unknown): string {
   imports: [NgTemplateOutlet, NuvDialog, NuvIcon, RichText],
 })
 export class PickList<T> {
+  private readonly life = inject(DestroyRef);
+
   readonly choice = input.required<ListToPick<T>>();
 
   readonly closed = output<T | undefined>();
@@ -52,5 +57,11 @@ export class PickList<T> {
   readonly groups = computed<readonly PickGroup<T>[]>(() => {
     const { items } = this.choice();
     return 'groups' in items ? items.groups : [{ items }];
+  });
+
+  readonly choose = oneAtATime(async (item: T) => {
+    const { accepts } = this.choice();
+    const isAccepted = !accepts || (await accepts(item));
+    if (isAccepted && !this.life.destroyed) this.closed.emit(item);
   });
 }
