@@ -7,7 +7,10 @@ export class BrowserWindow {
   readonly closed: Promise<void>;
   private isOpen = true;
 
-  constructor(private readonly native: NativeBrowserWindow) {
+  constructor(
+    private readonly native: NativeBrowserWindow,
+    private readonly firstPage: string,
+  ) {
     this.closed = new Promise((closed) =>
       native.addEventListener('exit', () => {
         this.isOpen = false;
@@ -22,12 +25,13 @@ export class BrowserWindow {
   }
 
   /**
-   * Fills the form of that id in the page now shown, and sends it to the action.
-   * False: the page has no such form, the action is no web address, or the window has closed.
+   * Fills the form of that id in the page on which the window was opened, and sends it to the action. No other page
+   * is given the values, whatever forms it has.
+   * False: another page is shown, the page has no such form, the action is no web address, or the window has closed.
    */
   async postForm(formId: string, action: string, fields: Readonly<Record<string, string>>): Promise<boolean> {
     const safe = safeAddress(action);
-    return safe !== undefined && (await this.run(postingScript(formId, safe, fields))) === true;
+    return safe !== undefined && (await this.run(postingScript(this.firstPage, formId, safe, fields))) === true;
   }
 
   show(): void {
@@ -47,13 +51,13 @@ export class BrowserWindow {
 }
 
 /** The values enter as JSON, so that each arrives unchanged and nothing in it runs. */
-function postingScript(formId: string, action: string, fields: object): string {
+function postingScript(page: string, formId: string, action: string, fields: object): string {
   return `(function (given) {
     var form = document.getElementById(given.formId);
-    if (!form) return false;
+    if (location.href !== given.page || !form) return false;
     form.action = given.action;
     for (var name in given.fields) form.elements[name].value = given.fields[name];
     form.submit();
     return true;
-  })(${JSON.stringify({ formId, action, fields })})`;
+  })(${JSON.stringify({ page, formId, action, fields })})`;
 }

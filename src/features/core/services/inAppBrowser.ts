@@ -21,7 +21,7 @@ export class InAppBrowser {
     const safe = safeAddress(address);
     const plugin = window.cordova?.InAppBrowser ?? desktopBrowser;
     const opened = safe && plugin.open(safe, '_blank', optionsText(options));
-    return opened ? new BrowserWindow(opened) : undefined;
+    return opened ? new BrowserWindow(opened, safe) : undefined;
   }
 }
 
