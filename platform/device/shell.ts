@@ -176,6 +176,8 @@ export interface DatePickerOptions {
 export interface DatePickerPlugin {
   /** A cancel comes as a failure on Android, and as an answer without a date on iOS. */
   show(options: DatePickerOptions, picked: Callback<Date | undefined>, failed?: Callback<string>): void;
+  /** On iOS, where the picker lies beside the page and outlasts it. */
+  cancel?(): void;
 }
 
 export interface PdfPlugin {

@@ -8,20 +8,24 @@ import { later } from './later';
  * cancel as a failure; iOS keeps the time of day at which it was opened, and answers a cancel with nothing.
  */
 export function datePickerPlugin(device: Device): DatePickerPlugin {
+  const cancels = new EventTarget();
   return {
+    cancel: device.isAndroid ? undefined : () => cancels.dispatchEvent(new Event('cancel')),
     show({ date, minDate, allowOldDates }, picked, failed) {
       if (!device.settings.datePicker) return later(failed, 'The date picker is not available.');
       const limit = minDate ?? (allowOldDates ? undefined : new Date());
-      void askForDay(device, date, limit === undefined ? undefined : startOfDay(new Date(limit))).then((day) => {
-        if (day && !device.isAndroid) day.setHours(date.getHours(), date.getMinutes());
-        if (day || !device.isAndroid) later(picked, day);
-        else later(failed, 'cancel');
-      });
+      void askForDay(device, cancels, date, limit === undefined ? undefined : startOfDay(new Date(limit))).then(
+        (day) => {
+          if (day && !device.isAndroid) day.setHours(date.getHours(), date.getMinutes());
+          if (day || !device.isAndroid) later(picked, day);
+          else later(failed, 'cancel');
+        },
+      );
     },
   };
 }
 
-function askForDay(device: Device, start: Date, earliest?: Date): Promise<Date | undefined> {
+function askForDay(device: Device, cancels: EventTarget, start: Date, earliest?: Date): Promise<Date | undefined> {
   return new Promise((resolve) => {
     const calendar = new Calendar(device, startOfDay(start), earliest);
     const answer = (day?: Date): void => {
@@ -36,6 +40,7 @@ function askForDay(device: Device, start: Date, earliest?: Date): Promise<Date |
     );
     const label = device.say('Select date', 'Sélectionner une date');
     const sheet = device.views.cover('say calendar', label, () => answer(), ...calendar.parts, footer);
+    cancels.addEventListener('cancel', () => answer(), { once: true });
   });
 }
 

@@ -27,6 +27,13 @@ export class DatePicker {
       this.isOpen = false;
     }
   }
+
+  /** On iOS the picker stays when its screen goes. One that is closed this way may never answer. */
+  close(): void {
+    if (!NUV.isIos) return;
+    window.datePicker?.cancel?.();
+    this.isOpen = false;
+  }
 }
 
 function askDevice(plugin: DatePickerPlugin, earliest?: Date): Promise<unknown> {
