@@ -31,8 +31,22 @@ export function page({ brand, language, say }: Visit, title: string, content: Ma
           <h1>${title}</h1>
         </header>
         <main class="content">${content}</main>
+        <script>
+          // Within a shell, a link to a screen of the app is the shell's to follow.
+          addEventListener('click', (event) => {
+            const path = event.target.closest('a')?.hash.split('#/app/')[1];
+            if (!path || parent === window) return;
+            event.preventDefault();
+            parent.postMessage({ type: 'host:open-local', path }, location.origin);
+          });
+        </script>
       </body>
     </html>`;
+}
+
+/** For a link from a page of the host to a screen of the app. */
+export function inApp(route: string): string {
+  return `/#/app/${route}`;
 }
 
 export function rows(items: readonly Markup[], empty: string): Markup {

@@ -66,9 +66,10 @@ export class WebView {
       title: 'Host page',
       onload: () => views.endOverlay(),
     });
-    const hear = ({ origin, source, data }: MessageEvent<{ type?: string } | undefined>): void => {
-      if (origin === location.origin && source === page.contentWindow && data?.type === 'host:signed-in')
-        this.signedIn(goOn);
+    const hear = ({ origin, source, data }: MessageEvent<{ type?: string; path?: string } | undefined>): void => {
+      if (origin !== location.origin || source !== page.contentWindow) return;
+      if (data?.type === 'host:signed-in') this.signedIn(goOn);
+      if (data?.type === 'host:open-local') this.showLocal(data.path);
     };
     addEventListener('message', hear);
     views.open({
