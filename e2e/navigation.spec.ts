@@ -72,3 +72,15 @@ test('a view-loaded event ends the overlay though its screen has gone', async ({
   await page.evaluate('NUV.fireViewLoadedEvent("BiometricLoginSettings")');
   expect(await shell.log('webvjump.transitionEnd')).toHaveLength(before.length + 1);
 });
+
+test('a member who signs out within a feature goes straight home, though the host is silent', async ({ page }) => {
+  await tellHost(page, { member: 'anna', fail: { logout: 'never' } });
+  const shell = await openInShell(page, { platform: 'iOS', device: 'tablet' }, 'biometric');
+  await expect(page.getByRole('button', { name: 'Accept' })).toBeVisible();
+  await page.getByRole('button', { name: 'Log Out' }).first().click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect.poll(() => shell.log('webvjump.executeLogout'), { timeout: 10_000 }).toHaveLength(1);
+  await expect(page).toHaveURL(/#\/app\/home$/);
+  // The question whether to sign out, and no complaint of a screen that was refused.
+  expect((await shell.log()).filter(({ call }) => call.endsWith('confirm'))).toHaveLength(1);
+});

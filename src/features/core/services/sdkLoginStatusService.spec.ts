@@ -25,7 +25,9 @@ describe('the sign-in state', () => {
     listening.add(nuvEvents.on('NUV:logout').subscribe(() => events.push('out')));
     shell = new FakeShell({ platform: 'Android' }).offers('webvjump');
     host = new FakeHost().answers('profileType.get', { kvrtuser: true }).answers('logout.add', {});
-    TestBed.configureTestingModule({ providers: [host.provider, { provide: Navigation, useValue: { currentState } }] });
+    TestBed.configureTestingModule({
+      providers: [host.provider, { provide: Navigation, useValue: { openAnew: vi.fn(), currentState } }],
+    });
     status = TestBed.inject(SdkLoginStatusService);
     await settled();
   });

@@ -4,6 +4,7 @@ import { showBusy } from '@common/busy';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
 import { signInTest } from '@common/signInPeriod';
+import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { firstValueFrom } from 'rxjs';
 import { LaunchItem } from '../launchItem';
@@ -29,6 +30,7 @@ const HOST_SIGN_OUT_MS = 3000;
 @Injectable({ providedIn: 'root' })
 export class SdkLoginStatusService {
   private readonly state = inject(SignInState);
+  private readonly navigation = inject(Navigation);
   private readonly $webvjump = inject(Webvjump);
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly hostSignIn = inject(HostSignIn);
@@ -125,6 +127,8 @@ export class SdkLoginStatusService {
 
   private async signOut(): Promise<void> {
     const uncover = showBusy();
+    // The shell shows home afterwards. Until then the screen on view would be built anew, only to be refused.
+    if (this.navigation.currentState() !== 'app.home') void this.navigation.openAnew('app.home');
     const atHost = this.state.endSession();
     const nobodyCameSince = signInTest();
     await atMost(HOST_SIGN_OUT_MS, atHost);
