@@ -1,0 +1,1 @@
+export { ServiceAlert } from './services/serviceAlert';

@@ -1,0 +1,204 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { Properties } from '@common/properties';
+import { boolean, date, lenient, list, optional, record, text } from '@common/shape';
+import { memberValue } from '@common/signInPeriod';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { UtilService } from '@core/services/utilService';
+import { PASSCODE } from '../nuv-AlertsPasscode';
+import { AlertEntry, alertEntries, countByStatus } from './alertEntries';
+import { Contact, ContactMethods, ContactReference, contactsOf } from './contacts';
+import { AccountAlias, MemberConfig, memberConfig } from './memberConfig';
+import { NicknameRow } from './nicknames';
+import { textOf } from './textOf';
+
+const historyItem = record({ destination: optional(text, ''), creationDate: lenient(date), alertText: text });
+const reminder = record({ message: text });
+const pushSetting = record({
+  isSupportedByCU: boolean,
+  isEnabledForMemberDevice: optional(boolean, false),
+  deviceToken: optional(text),
+});
+
+export type HistoryItem = ReturnType<typeof historyItem>;
+export type Reminder = ReturnType<typeof reminder>;
+export type PushSetting = ReturnType<typeof pushSetting>;
+
+export interface AlertToSave {
+  /** 0 for a new alert. */
+  readonly alertConfigId: number;
+  readonly type: string;
+  readonly emails: readonly Contact['record'][];
+  readonly phones: readonly Contact['record'][];
+  readonly accountAliases: readonly AccountAlias[];
+  readonly attributes: Readonly<Record<string, string | number>>;
+}
+
+export interface NewPhone {
+  readonly number: string;
+  readonly carrier: string | number;
+}
+
+export interface PushRegistration {
+  readonly deviceId: string | undefined;
+  readonly deviceType: 'Android' | 'IPhone';
+  readonly deviceTokenType: 'GCM' | 'APNS';
+  readonly deviceToken: string;
+}
+
+/** All that alerts ask of the host, and what their screens share. It is the member's, and goes at sign-out. */
+@Injectable({ providedIn: 'root' })
+export class ServiceAlert {
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly $utilService = inject(UtilService);
+
+  private readonly labels = signal<Properties | undefined>(undefined);
+  private readonly configuration = memberValue<MemberConfig | undefined>(undefined);
+
+  readonly alertsConfig = computed(() => this.configuration()?.alertsConfig);
+  readonly brandConfig = computed(() => this.configuration()?.brandConfig);
+  readonly alertGroups = computed(() => this.configuration()?.alertGroups ?? []);
+  readonly nicknames = computed(() => this.alertsConfig()?.accountAliases ?? []);
+  readonly contactMethods = computed((): ContactMethods => this.alertsConfig() ?? { emails: [], phones: [] });
+  readonly contacts = computed(() => contactsOf(this.contactMethods()));
+  readonly showAddContactLink = computed(() => this.contacts().length < (this.brandConfig()?.maxNumContacts ?? 0));
+  readonly alertData = computed(() => {
+    const configuration = this.configuration();
+    return configuration ? alertEntries(configuration, this.labels()) : [];
+  });
+  readonly stats = computed(() => countByStatus(this.alertData()));
+
+  /** Each is absent until the host has been heard, which is not the same as empty. */
+  readonly historyItems = memberValue<readonly HistoryItem[] | undefined>(undefined);
+  readonly urgentRemindersData = memberValue<readonly Reminder[] | undefined>(undefined);
+  readonly financialRemindersData = memberValue<readonly Reminder[] | undefined>(undefined);
+
+  readonly selectedNickname = memberValue<NicknameRow | undefined>(undefined);
+
+  setLabels(texts: Properties): void {
+    this.labels.set(texts);
+  }
+
+  createAlerts(configuration: MemberConfig): void {
+    this.configuration.set(configuration);
+  }
+
+  /** Reads the configuration again and keeps it. After a failure the former one stays. */
+  async refresh(): Promise<void> {
+    this.createAlerts(await this.getData());
+  }
+
+  getAlertByTypeName(typeName: string): AlertEntry | undefined {
+    return this.alertData().findLast(({ alertTypeName }) => alertTypeName === typeName);
+  }
+
+  /** First the empty choice, then the credit union's carriers that have a name. */
+  getPhoneCarriers(texts: Properties): { name: string; value: NewPhone['carrier'] }[] {
+    const none = { name: textOf(texts, 'AddContact.ContactMethod.Carrier.Item.Select.Label'), value: '' };
+    const codes = this.brandConfig()?.phoneCarrierCodes ?? [];
+    const carriers = codes.map((value) => ({ name: textOf(texts, `Global.carrier.${value}`), value }));
+    return [none, ...carriers.filter(({ name }) => name)];
+  }
+
+  getData(): Promise<MemberConfig> {
+    return this.$sdkAdapter.callSDKGet('memberConfig').then(memberConfig);
+  }
+
+  getHistoryData(): Promise<HistoryItem[]> {
+    return this.$sdkAdapter.callSDKGet('history').then(list(historyItem));
+  }
+
+  getUrgentReminders(): Promise<Reminder[]> {
+    return this.$sdkAdapter.callSDKGet('urgentMessages').then(list(reminder));
+  }
+
+  getFinancialReminders(): Promise<Reminder[]> {
+    return this.$sdkAdapter.callSDKGet('financialReminders').then(list(reminder));
+  }
+
+  addAlert(query: AlertToSave): Promise<unknown> {
+    return this.$sdkAdapter.callSDKPost('alertConfig', { query });
+  }
+
+  updateAlert(query: AlertToSave): Promise<unknown> {
+    return this.$sdkAdapter.callSDKUpdate('alertConfig', { query });
+  }
+
+  deleteAlert({ alertConfigId }: Pick<AlertToSave, 'alertConfigId'>): Promise<unknown> {
+    return this.$sdkAdapter.callSDKDelete('alertConfig', { query: { alertConfigId } });
+  }
+
+  addContactEmail(query: { email: string }): Promise<unknown> {
+    return this.$sdkAdapter.callSDKPost('email', { query });
+  }
+
+  addContactPhone(phone: NewPhone, passcode?: string): Promise<unknown> {
+    const query = passcode === undefined ? phone : { ...phone, [PASSCODE.field]: passcode };
+    return this.$sdkAdapter.callSDKPost('phone', { query });
+  }
+
+  deleteContact(contact: ContactReference): Promise<unknown> {
+    return this.$sdkAdapter.callSDKDelete(contact.type === 'Email' ? 'email' : 'phone', { query: idOf(contact) });
+  }
+
+  /** `enabled` is the state that is wanted. */
+  enableOrDisableContact(contact: ContactReference): Promise<unknown> {
+    const method = `${contact.enabled ? 'enable' : 'disable'}${contact.type}`;
+    return this.$sdkAdapter.callSDKUpdate(method, { query: idOf(contact) });
+  }
+
+  checkPasscode(number: string): Promise<{ isPasscodeRequired: boolean }> {
+    const answer = record({ isPasscodeRequired: boolean });
+    return this.$sdkAdapter.callSDKGet('isPasscodeRequired', { query: { number } }).then(answer);
+  }
+
+  /** The host texts a passcode to the phone. The app never learns it. */
+  getPasscode(query: NewPhone): Promise<unknown> {
+    return this.$sdkAdapter.callSDKGet('passcode', { query });
+  }
+
+  updateNickname(query: { aliasId: AccountAlias['aliasId']; alias: string }): Promise<unknown> {
+    return this.$sdkAdapter.callSDKUpdate('accountAlias', { query });
+  }
+
+  updateLanguage(query: { lang: string }): Promise<unknown> {
+    return this.$sdkAdapter.callSDKUpdate('language', { query });
+  }
+
+  getAgreementText(): Promise<{ alertsAgreement: string }> {
+    return this.$sdkAdapter.callSDKGet('alertsAgreement').then(record({ alertsAgreement: text }));
+  }
+
+  /** The kept configuration follows at once, or the screen that waits would send the member to the agreement again. */
+  async acceptDisclaimer(): Promise<void> {
+    await this.$sdkAdapter.callSDKUpdate('acceptDisclaimer');
+    this.configuration.update(
+      (kept) => kept && { ...kept, alertsConfig: { ...kept.alertsConfig, isDisclaimerAccepted: true } },
+    );
+  }
+
+  getPushNotificationSetting(): Promise<PushSetting> {
+    return this.$sdkAdapter.callSDKGet('pushNotificationSettings', { query: this.thisDevice() }).then(pushSetting);
+  }
+
+  postPushNotificationSetting(query: PushRegistration): Promise<unknown> {
+    return this.$sdkAdapter.callSDKPost('pushNotificationSettings', { query });
+  }
+
+  deletePushNotificationSetting(): Promise<unknown> {
+    return this.$sdkAdapter.callSDKDelete('pushNotificationSettings', { query: this.thisDevice() });
+  }
+
+  /** Whether alerts reach this device as push notices. */
+  async isPushOn(): Promise<boolean> {
+    const { isSupportedByCU, isEnabledForMemberDevice } = await this.getPushNotificationSetting();
+    return isSupportedByCU && isEnabledForMemberDevice;
+  }
+
+  private thisDevice(): Pick<PushRegistration, 'deviceId'> {
+    return { deviceId: this.$utilService.getDeviceID() };
+  }
+}
+
+function idOf({ type, id }: ContactReference): { emailId: number } | { phoneId: number } {
+  return type === 'Email' ? { emailId: id } : { phoneId: id };
+}
