@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
 import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
 import { MemberSdkAdapter } from './memberSdkAdapter';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
 
@@ -11,6 +12,7 @@ describe('a request for the member', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
+    new FakeShell();
     host = new FakeHost();
     TestBed.configureTestingModule({ providers: [host.provider] });
     TestBed.inject(SdkLoginStatusService);
