@@ -1,7 +1,7 @@
-/** Settles with the promise, or after `ms` without it. What the promise stands for goes on. */
-export function atMost(ms: number, awaited: Promise<unknown>): Promise<unknown> {
+/** Settles with the promise, or after `ms` with nothing. What the promise stands for goes on. */
+export function atMost<T>(ms: number, awaited: Promise<T>): Promise<T | undefined> {
   return new Promise((goOn, fail) => {
-    const patience = setTimeout(goOn, ms);
+    const patience = setTimeout(() => goOn(undefined), ms);
     void awaited.then(goOn, fail).finally(() => clearTimeout(patience));
   });
 }

@@ -18,9 +18,7 @@ export class ZqMMaintenanceBanner {
 
   constructor() {
     // A question that was open before the maintenance began is of no use now.
-    afterNextRender(() =>
-      document.querySelectorAll<HTMLDialogElement>('dialog.popup[open]').forEach((popup) => popup.close()),
-    );
+    afterNextRender(closePopups);
   }
 
   private cleaned(): string {
@@ -33,4 +31,8 @@ export class ZqMMaintenanceBanner {
       return '';
     }
   }
+}
+
+function closePopups(): void {
+  document.querySelectorAll<HTMLDialogElement>('dialog.popup[open]').forEach((popup) => popup.close());
 }

@@ -292,7 +292,7 @@ describe('the balance preview', () => {
     ])('does not claim that nothing happened when the host %s', async (_, given) => {
       given();
       const { texts: shown, names, after } = await open(true);
-      await after(20_000);
+      await after(4000);
       expect(names()).toEqual(['Chequing', 'Savings']);
       expect(shown('.full h2')).toEqual([texts['SpendingCategories.TopCategoriesTitle']]);
       expect(shown('.full li, .full p.soft')).toEqual([]);

@@ -44,9 +44,7 @@ export class QuickviewBalances {
 
   private async ofMember(): Promise<QuickviewAccount[]> {
     const accounts = await this.AccountsService.getAccounts();
-    return accounts.map((account) =>
-      toSlide({ ...account, acctDesc: account.name, balance: { value: account.balance } }),
-    );
+    return accounts.map((one) => toSlide({ ...one, acctDesc: one.name, balance: { value: one.balance } }));
   }
 
   private async ofDevice(token: QuickviewTokenInfo): Promise<QuickviewData['balances']> {

@@ -35,9 +35,10 @@ export class ServiceHamburger {
   private readonly deviceQuery = deviceQuery();
   private items: readonly LaunchItem[] = [];
 
-  readonly getData = askOnce((): Promise<readonly LaunchItem[]> =>
-    this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() }).then(list(launchItem)),
-  );
+  readonly getData = askOnce(async (): Promise<readonly LaunchItem[]> => {
+    const answer = await this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() });
+    return list(launchItem)(answer);
+  });
 
   filterMenuItem(items: readonly LaunchItem[]): readonly LaunchItem[] {
     return withoutMobileDebitWhereOff(items);

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { atMost } from '@common/atMost';
 import { dayText } from '@common/localDay';
 import { whileAlive } from '@common/nuvEvents';
 import { boolean, lenient, record } from '@common/shape';
@@ -25,6 +26,9 @@ interface Cache {
 
 type Entry<K extends keyof Cache> = NonNullable<Cache[K]>;
 type Basics = Pick<QuickviewData, 'balances' | 'settings' | 'lastLoginInfo'>;
+
+/** How long balances that have come wait for the transactions and the spending. */
+const DETAILS_MS = 4000;
 
 const previewSettings = record({ isShowLastLoginLink: lenient(boolean) });
 
@@ -62,11 +66,10 @@ export class ServiceQuickView {
     if (this.cache.combinedWithTransactions && !force) return this.cache.combinedWithTransactions;
     const stillSameSignIn = signInTest();
     const token = await this.token.keptOrNew();
-    const [basics, ofAllAccounts, spending] = await Promise.all([
-      this.basics(token, force, dateFormat),
-      this.kept('transactions', force, () => this.lastTransactions()).catch(() => undefined),
-      this.kept('spending', force, () => this.topCategories.read()).catch(() => undefined),
-    ]);
+    const lastDays = this.kept('transactions', force, () => this.lastTransactions()).catch(() => undefined);
+    const categories = this.kept('spending', force, () => this.topCategories.read()).catch(() => undefined);
+    const basics = await this.basics(token, force, dateFormat);
+    const [ofAllAccounts, spending] = await Promise.all([atMost(DETAILS_MS, lastDays), atMost(DETAILS_MS, categories)]);
     const transactions = ofAllAccounts && byAccount(basics.balances, ofAllAccounts);
     const data = { ...basics, token, transactions, spending };
     // What could not be read is asked for again at the next visit.

@@ -27,15 +27,8 @@ import { ZqMMyMoney } from '../directives/zqMMyMoney';
 import { QuickLinkRoutes } from '../services/quickLinkRoutes';
 import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { ServicePfm } from '../services/servicePfm';
+import { socialPages } from '../services/socialPages';
 import { words } from '../words';
-
-const SOCIAL_PAGES = {
-  twitter: 'Twitter',
-  facebook: 'Facebook',
-  instagram: 'Instagram',
-  'google plus': 'GooglePlus',
-  linkedin: 'LinkedIn',
-};
 
 /** Marlow's own front page: a dashboard for everybody, and one for signed-in members. */
 @Component({
@@ -79,12 +72,7 @@ export class MarlowHomeController extends HomeController {
     const title = this.greeting.homePageTitle();
     return title === this._HomeTextProperties().get('HomePageTitle') ? '' : title;
   });
-  readonly socialPages = computed(() =>
-    Object.entries(SOCIAL_PAGES).flatMap(([name, key]) => {
-      const address = safeAddress(this.properties().get(`${key}.Url.Text`));
-      return address ? { name, picture: `img/creditUnions/marlow/${name.replace(' ', '-')}.svg`, address } : [];
-    }),
-  );
+  readonly socialPages = computed(() => socialPages(this.properties()));
   readonly CDICBadgePath = computed(() => {
     const path = this.properties().get('CDIC.Badge.Path');
     return path && NUV.AppConfig.apiBase + path;
