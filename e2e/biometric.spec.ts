@@ -22,6 +22,8 @@ async function logOut(page: Page): Promise<void> {
 }
 
 async function swipeSwitch(page: Page, distance: number): Promise<void> {
+  // It waits until the screen has slid into its place and nothing covers the switch.
+  await page.getByRole('switch').hover();
   const { x, y, width, height } = (await page.getByRole('switch').boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const start = x + (width - distance) / 2;
   await page.mouse.move(start, y + height / 2);
