@@ -19,7 +19,8 @@ export function webViewJump(device: Device, webView: WebView): WebViewJump {
     };
   const signOut = (): void => {
     device.isAuthenticated = false;
-    webView.showHome();
+    // That view says why the member is signed out, and has its own way home.
+    if (!location.hash.endsWith('/payment_validate_pac_errors')) webView.showHome();
   };
   const noteForgotten = () => device.log.note('The shell took away an overlay that nobody ended');
 

@@ -102,6 +102,16 @@ export class SdkLoginStatusService {
     else await this.askToSignOut();
   }
 
+  /** Signs out without asking and without leaving the screen: for one that says why the member is signed out. */
+  async logoutInPlace(): Promise<void> {
+    const uncover = showBusy();
+    const atHost = this.state.endSession();
+    const nobodyCameSince = signInTest();
+    await atMost(HOST_SIGN_OUT_MS, atHost);
+    if (nobodyCameSince()) this.$webvjump.executeLogout();
+    uncover();
+  }
+
   /** True while a launch's sign-in test or a biometric sign-in runs. */
   getBioLoginRunning(): boolean {
     return this.launchRuns;
@@ -126,13 +136,8 @@ export class SdkLoginStatusService {
   }
 
   private async signOut(): Promise<void> {
-    const uncover = showBusy();
     // The shell shows home afterwards. Until then the screen on view would be built anew, only to be refused.
     if (this.navigation.currentState() !== 'app.home') void this.navigation.openAnew('app.home');
-    const atHost = this.state.endSession();
-    const nobodyCameSince = signInTest();
-    await atMost(HOST_SIGN_OUT_MS, atHost);
-    if (nobodyCameSince()) this.$webvjump.executeLogout();
-    uncover();
+    await this.logoutInPlace();
   }
 }
