@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 import { HostFeature } from '../feature';
-import { Markup, page } from '../layout';
+import { Markup, inApp, page, row } from '../layout';
 import { Visit } from '../visit';
 
 export const settings: HostFeature = {
@@ -22,6 +22,7 @@ function settingsPage(visit: Visit, openPreferences: boolean, saved = false): Ma
     html`<div class="card">
       <b>${member.nickname}</b><br /><span class="soft">${say('Member', 'Membre')} ${member.number}</span>
     </div>`,
+    html`<div class="rows">${paymentSettings(visit)}</div>`,
     html`<details ${openPreferences || saved ? 'open' : ''}>
       <summary class="divider">${say('Preferences', 'Préférences')}</summary>
       <form method="post">
@@ -41,6 +42,13 @@ function settingsPage(visit: Visit, openPreferences: boolean, saved = false): Ma
       </form>
     </details>`,
   ]);
+}
+
+/** Only Android has mobile debit. */
+function paymentSettings(visit: Visit): Markup | undefined {
+  if (!visit.header('User-Agent')?.includes('Android')) return undefined;
+  const about = visit.say('Edit your Quenby options', 'Modifier vos options Quenby');
+  return row({ title: 'Quenby', about, href: inApp('payment/payment_settings_current') });
 }
 
 /** QuickView shows balances only on a device that remembers the member. */
