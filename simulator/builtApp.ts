@@ -6,9 +6,9 @@ import { reloadScript } from './liveReload';
 /** Where the built app lies, relative to this repository. */
 export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
 
-/** The app's main page, with a script that runs before the app's own: there a shell puts its bridge. */
-export async function mainPage(firstScript = ''): Promise<string> {
-  const page = await readFile(path.join(appFolder, 'index.html'), 'utf8');
+/** A page of the app, with a script that runs before the app's own: there a shell puts its bridge. */
+export async function appPage(name: string, firstScript = ''): Promise<string> {
+  const page = await readFile(path.join(appFolder, name), 'utf8');
   const scripts = [firstScript, reloadScript].filter(Boolean);
   const tags = scripts.map((script) => `<script>${script.replaceAll('</', '<\\/')}</script>`);
   return page.replace('<head>', () => `<head>${tags.join('')}`);

@@ -2,7 +2,7 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
-import { appFolder, brandBridge, mainPage } from './builtApp';
+import { appFolder, appPage, brandBridge } from './builtApp';
 import { control } from './control';
 import { getPath, host } from './host';
 import { liveReload } from './liveReload';
@@ -27,7 +27,7 @@ app.get(
   serveStatic({ root: 'src/css', rewriteRequestPath: (path) => path.replace('/simulator/css', '') }),
 );
 app.get('/favicon.ico', (c) => c.body(null, 204));
-app.get('/', async (c) => c.html(await mainPage(BRAND && brandBridge(BRAND))));
+app.get('/', async (c) => c.html(await appPage('index.html', BRAND && brandBridge(BRAND))));
 app.get('/shell', (c) => c.redirect('/shell/'));
 app.route('/shell/', shell);
 app.use(serveStatic({ root: appFolder }));

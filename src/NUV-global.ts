@@ -1,4 +1,4 @@
-import type { Preferences, ShellConfiguration } from '@platform/device/shell';
+import type { PaymentValue, Preferences, ShellConfiguration, TapEvent, TapEvents } from '@platform/device/shell';
 
 /** What a launch item's `featurePathType` may be. */
 export const VIEW_TYPES = {
@@ -94,6 +94,13 @@ export interface MapBridge {
   setIsMapShowing(showing: boolean): void;
 }
 
+/** How the shell's two payment plugins reach the app, beside their callbacks. */
+export interface PaymentsDoor {
+  raiseEvent<E extends TapEvent>(event: E, ...payload: TapEvents[E] extends void ? [] : [TapEvents[E]]): void;
+  /** The outcome of a long operation, for the case that its callback gets lost. */
+  setValue(name: PaymentValue, value: unknown): void;
+}
+
 type Listen = (name: string, callback: () => void) => void;
 
 /** The page's global `NUV`: its configuration, and the functions that the shell calls. */
@@ -115,6 +122,7 @@ export interface Nuv {
   hasAppStarted?: boolean;
   $eventService: DocumentEvents;
   ZqMap: MapBridge;
+  Payments: PaymentsDoor;
   PDFView?: { isShowing: boolean };
 
   loadPlugins(): void;
@@ -152,5 +160,5 @@ declare global {
   }
 }
 
-/** The start-up scripts fill it, in the order in which `main.ts` names them, before the app runs. */
+/** The start-up scripts fill it, in the order in which `NUV-start.ts` names them, before the app runs. */
 export const NUV: Nuv = (window.NUV ??= {} as Nuv);

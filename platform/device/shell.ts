@@ -94,6 +94,13 @@ export type PaymentOperation<T = unknown, A extends unknown[] = []> = (
   ...given: A
 ) => void;
 
+/** One whose outcome nobody waits for. */
+type PaymentOrder<A extends unknown[] = []> = (success: Callback | null, error: Callback | null, ...given: A) => void;
+
+/** What the native side sets in the app when one of its long operations has succeeded. */
+export type PaymentSuccessValue = 'ACTIVATION_SUCCESSFUL' | 'RESET_PIN' | 'PASSCODE_CHANGE_SUCCESSFUL';
+export type PaymentValue = PaymentSuccessValue | 'operationErrorCode';
+
 export interface VornPlugin {
   compatibilityCheck: PaymentOperation;
   /** Success: NFC is on. Error: it is off. */
@@ -118,18 +125,20 @@ export interface VornPlugin {
   resetPasscode: PaymentOperation<unknown, [passcode: string]>;
   /** 100: changed; 0 and -100: not. */
   changePasscode: PaymentOperation<number, [oldPasscode: string, newPasscode: string]>;
-  updateSelectedCard: PaymentOperation<unknown, [cardHash: string, maskedNumber: string]>;
+  updateSelectedCard: PaymentOrder<[cardHash: string, maskedNumber: string]>;
   getDefaultCard: PaymentOperation;
   isPaymentSetup: PaymentOperation<boolean>;
   prepareVORNPluginForUser: PaymentOperation<unknown, [loginKey: string]>;
   getPasscodeAttempts: PaymentOperation<number>;
   setPasscodeAttempts: PaymentOperation<unknown, [number]>;
   verifyPasscode: PaymentOperation<boolean, [passcode: string]>;
-  setShouldDisplayQuenbyTutorial: PaymentOperation<unknown, [boolean]>;
+  setShouldDisplayQuenbyTutorial: PaymentOrder<[boolean]>;
   getShouldDisplayQuenbyTutorial: PaymentOperation<boolean>;
-  addQuenbyShortcut: PaymentOperation;
-  exitQuenbyApp: PaymentOperation;
-  getVORNActivationDetailsStored: PaymentOperation<Record<string, unknown>>;
+  addQuenbyShortcut: PaymentOrder;
+  /** Closes the shell's tap-to-pay activity. */
+  exitQuenbyApp: PaymentOrder;
+  /** Those of an activation that has not come to its end, or nothing. */
+  getVORNActivationDetailsStored: PaymentOperation;
 }
 
 /** Why a payment is not possible, or has failed. */
@@ -138,12 +147,28 @@ export interface TapFailure {
   readonly code: string;
 }
 
+/** What the tap plugin reports, and what comes with it. */
+export interface TapEvents {
+  /** The amount is in dollars; the type is "purchase", "refund" or another. */
+  'paymentstap.transactionSuccessful': { readonly amount?: unknown; readonly transactionType?: unknown };
+  'paymentstap.transactionFailed': TapFailure;
+  'paymentstap.requestPasscodeFromUser': void;
+  'paymentstap.passcodeResetRequired': void;
+}
+export type TapEvent = keyof TapEvents;
+
 /** Pays at a terminal with the card that the mobile-debit plugin has set up. */
 export interface TapPlugin {
   /** The number of payments that the device can still make. Fails with a `TapFailure`. */
   getPaymentAvailability(): Promise<number>;
   enablePayment(): void;
+  /** A failure with the code 1015 follows. */
   disablePayment(): void;
+  /** A wrong one comes back as a failure with the code 1008. */
+  verifyPasscode(passcode: string): void;
+  requestMoreTime(): void;
+  /** The plugin holds its events back until then. */
+  setAppReady(): void;
 }
 
 export interface AppVersionPlugin {

@@ -18,7 +18,7 @@ import { build } from 'esbuild';
 import { Hono } from 'hono';
 import type { Context, MiddlewareHandler } from 'hono';
 import { getCookie } from 'hono/cookie';
-import { appFolder, mainPage } from '../builtApp';
+import { appFolder, appPage } from '../builtApp';
 import { host } from '../host';
 import { readSettings } from './settings';
 
@@ -39,22 +39,26 @@ shell.get('/panel.js', async (c) =>
   c.body(await bundled('panel/panel.ts'), 200, { 'Content-Type': 'text/javascript' }),
 );
 
-/** The app's own page, with the shell's plugins there before its scripts. */
-shell.get('/app/', async (c) =>
-  c.html(await mainPage(await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) }))),
-);
+shell.get('/app/', (c) => inShell(c, 'index.html'));
+shell.get('/app/payment_tap.html', (c) => inShell(c, 'payment_tap.html'));
 shell.use('/app/*', serveStatic({ root: appFolder, rewriteRequestPath: (file) => file.replace('/shell/app/', '/') }));
 
-/** Pages of the host that open in the shell's server view are asked for in the device's language. */
+/** Pages of the host that open in the shell's server view are asked for in the device's language and under its name. */
 export const deviceLanguage: MiddlewareHandler = async (c, next) => {
   const language = getCookie(c, 'shell.language');
   if (language && c.req.header('Sec-Fetch-Dest') === 'iframe') {
     const headers = new Headers(c.req.raw.headers);
     headers.set('Accept-Language', language);
+    headers.set('User-Agent', getCookie(c, 'shell.agent') ?? '');
     c.req.raw = new Request(c.req.raw, { headers });
   }
   await next();
 };
+
+/** A page of the app, with the shell's plugins there before its scripts. */
+async function inShell(c: Context, name: string): Promise<Response> {
+  return c.html(await appPage(name, await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) })));
+}
 
 /** The script for the browser, with the values that it takes from here. */
 async function bundled(entry: string, values: Record<string, string> = {}): Promise<string> {

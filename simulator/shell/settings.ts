@@ -41,14 +41,24 @@ export const usualSettings = {
   isPaymentsIconLaunch: false,
   nfc: true,
   cardProvisioned: false,
-  /** Empty: none is set. */
-  passcode: '',
+  /** The passcode itself is the plugin's secret. */
+  passcodeSet: false,
   passcodeAttempts: 3,
   passcodeAlwaysRequired: false,
   paymentAlwaysOn: false,
   paymentOptionsSet: false,
   paymentTokens: 10,
+  /** False: the tap plugin fails when it is asked how many tokens it has. */
+  countsTokens: true,
   showsPaymentTutorial: true,
+  /** How a card's activation and a new passcode go. Silently: the plugin's callback gets lost. */
+  nativeWork: 'succeeds' as 'succeeds' | 'slow' | 'fails' | 'succeedsSilently' | 'failsSilently' | 'never',
+  nativeErrorCode: 4001,
+
+  terminalKind: 'purchase' as 'purchase' | 'refund' | 'other',
+  terminalAmount: 12.5,
+  /** Or the code of a failure. */
+  terminalAnswer: 'approves' as 'approves' | 'passcode' | 'reset' | `${number}`,
 };
 
 export type ShellSettings = typeof usualSettings;

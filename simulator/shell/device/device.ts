@@ -5,6 +5,14 @@ import { ShellLog } from './log';
 import { Memory } from './memory';
 import { NativeViews } from './views';
 
+type AppFunction =
+  | `NUV.${keyof Nuv}`
+  | `NUV.ZqMap.${keyof Nuv['ZqMap']}`
+  | `NUV.Payments.${keyof Nuv['Payments']}`
+  | `NUVLaunch.${string}`;
+
+const TAP_PAGE = 'payment_tap.html';
+
 /** The device on which the app runs: its settings, what it keeps, what it shows, and the way into the app. */
 export class Device {
   readonly settings: ShellSettings = readSettings(location.search);
@@ -24,6 +32,10 @@ export class Device {
 
   get isAndroid(): boolean {
     return this.settings.platform === 'Android';
+  }
+
+  get showsTapPage(): boolean {
+    return location.pathname.endsWith(TAP_PAGE);
   }
 
   get id(): string {
@@ -62,10 +74,7 @@ export class Device {
   }
 
   /** Calls one of the app's functions by its name, such as "NUV.fireLoginEvent", as the shell does by script. */
-  callApp(
-    name: `NUV.${keyof Nuv}` | `NUV.ZqMap.${keyof Nuv['ZqMap']}` | `NUVLaunch.${string}`,
-    ...given: unknown[]
-  ): void {
+  callApp(name: AppFunction, ...given: unknown[]): void {
     const entry = this.log.note(`→ ${name}`, ...given);
     const parts = name.split('.');
     const operation = parts.pop() ?? '';
@@ -82,8 +91,12 @@ export class Device {
 
   restart(byPaymentsShortcut = false): void {
     this.set({ isPaymentsIconLaunch: byPaymentsShortcut });
-    history.replaceState(null, '', location.pathname + location.search);
+    history.replaceState(null, '', `./${location.search}`);
     location.reload();
+  }
+
+  openTapPage(): void {
+    location.replace(TAP_PAGE + location.search);
   }
 
   /** The app is closed, and the member may open it again. */

@@ -11,6 +11,8 @@ export interface LogEntry {
 }
 
 const LENGTH = 500;
+/** What these operations are given is a passcode, and stays out of the log. */
+const TAKES_PASSCODE = /\.(reset|change|verify)Passcode$/;
 
 export class ShellLog {
   readonly entries: LogEntry[] = [];
@@ -44,10 +46,8 @@ export class ShellLog {
   }
 
   private call(name: string, operation: (...given: unknown[]) => unknown, given: unknown[]): unknown {
-    const entry = this.note(
-      name,
-      ...given.filter((value) => typeof value !== 'function' && value !== null && value !== undefined),
-    );
+    const values = given.filter((value) => typeof value !== 'function' && value !== null && value !== undefined);
+    const entry = this.note(name, ...(TAKES_PASSCODE.test(name) ? values.map(() => '(hidden)') : values));
     const answered = (answer: unknown): void => {
       entry.answers.push(copy(answer));
       this.changed();

@@ -6,6 +6,7 @@ import type { LogEntry } from './log';
 import { navigatorPlugins, pluginsOf } from './plugins';
 import { renewPushToken } from './pushNotices';
 import { actLikeDevice, showKeyboardWhileTyping, standInForBrowser } from './standard';
+import { TapToPay } from './tap';
 import { WebView } from './webView';
 
 /** The simulated shell as the panel and the tests hold it. */
@@ -23,6 +24,10 @@ export interface Shell {
   renewPushToken(): void;
   /** The member goes to the device's home screen; the app waits behind its icon. */
   leaveApp(): void;
+  /** The member holds the phone to the terminal. */
+  holdToTerminal(): void;
+  /** The shell's tap-to-pay activity takes the app's place. */
+  openTapPage(): void;
   /** Somebody signed in or out past the app. */
   sessionChanged(): Promise<void>;
   /** Calls one of the functions that the app offers to the shell, such as "NUVLaunch.launchPayment". */
@@ -42,6 +47,7 @@ declare const HOME_PAGE_SETUP: string;
 
 const device = new Device();
 const webView = new WebView(device);
+const tap = new TapToPay(device);
 const { settings, log } = device;
 
 standInForBrowser(device);
@@ -49,7 +55,7 @@ if (settings.tellsSession) void device.hasSession();
 device.views.showSplash(settings.brand);
 install(window, {
   AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }),
-  ...pluginsOf(device, webView),
+  ...pluginsOf(device, webView, tap),
 });
 install(navigator, navigatorPlugins(device));
 showKeyboardWhileTyping(device);
@@ -66,6 +72,8 @@ window.shell = {
   changeBiometrics: () => changeBiometrics(device),
   renewPushToken: () => renewPushToken(device),
   leaveApp: () => device.leave(),
+  holdToTerminal: () => tap.holdToTerminal(),
+  openTapPage: () => device.openTapPage(),
   sessionChanged: () => device.sessionChanged(),
   callApp: (name, ...given) => device.callApp(name, ...given),
   restart: (byPaymentsShortcut) => device.restart(byPaymentsShortcut),

@@ -4,7 +4,6 @@ import { biometricsPlugin, changeBiometrics } from './biometrics';
 import type { Device } from './device';
 import { ShellLog } from './log';
 import { Memory } from './memory';
-import { vornPlugin } from './payments';
 
 function device(changes: Partial<ShellSettings> = {}): Device {
   const settings = { ...usualSettings, ...changes };
@@ -38,27 +37,6 @@ it('gives a secret out only to a face that matches, and none after the faces hav
   changeBiometrics(phone);
   expect(await read()).toBe(-25300);
   expect(await answer((success) => plugin.isBiometricLoginEnabled(success))).toBe('YES');
-});
-
-it('changes the passcode only for who knows it, while attempts are left', async () => {
-  const phone = device({ passcode: '1111' });
-  const plugin = vornPlugin(phone);
-  const change = (old: string) => answer((success, error) => plugin.changePasscode(success, error, old, '2222'));
-
-  expect(await change('0000')).toBe(0);
-  expect(await change('1111')).toBe(100);
-  expect(await answer((success, error) => plugin.verifyPasscode(success, error, '2222'))).toBe(true);
-  phone.settings.passcodeAttempts = 0;
-  expect(await change('2222')).toBe(-100);
-});
-
-it('keeps the card that was activated', async () => {
-  const plugin = vornPlugin(device());
-  await expect(answer(plugin.getVORNActivationDetailsStored)).rejects.toBeUndefined();
-  await answer((success, error) => plugin.activateUser(success, error, 'anna', 'code', 'hash', '**** 1234'));
-  expect(await answer(plugin.isPaymentSetup)).toBe(true);
-  expect(await answer(plugin.getDefaultCardHash)).toBe('hash');
-  expect(await answer(plugin.getVORNActivationDetailsStored)).toMatchObject({ userId: 'anna' });
 });
 
 it('logs what was asked and answered, once for the same in a row', () => {

@@ -6,16 +6,17 @@ import { inAppBrowserPlugin } from './inAppBrowser';
 import { webViewJump } from './jump';
 import { later } from './later';
 import { mapPlugin } from './map';
-import { tapPlugin, vornPlugin } from './payments';
 import { pdfPlugin } from './pdf';
 import { dialogPlugin, versionPlugin } from './standard';
+import type { TapToPay } from './tap';
+import { vornPlugin } from './vorn';
 import type { WebView } from './webView';
 
 /** The shell's plugins by their global names, as the platform has them. */
-export function pluginsOf(device: Device, webView: WebView): Partial<Window> {
+export function pluginsOf(device: Device, webView: WebView, tap: TapToPay): Partial<Window> {
   return {
     ...commonPlugins(device, webView),
-    ...(device.isAndroid ? androidPlugins(device) : iosPlugins(device, webView)),
+    ...(device.isAndroid ? androidPlugins(device, tap) : iosPlugins(device, webView)),
   };
 }
 
@@ -42,8 +43,8 @@ function commonPlugins(device: Device, webView: WebView): Partial<Window> {
   };
 }
 
-function androidPlugins(device: Device): Partial<Window> {
-  return { dunmere: { VornPlugin: vornPlugin(device), plugins: { paymentstap: tapPlugin(device) } } };
+function androidPlugins(device: Device, tap: TapToPay): Partial<Window> {
+  return { dunmere: { VornPlugin: vornPlugin(device), plugins: { paymentstap: tap.plugin } } };
 }
 
 function iosPlugins(device: Device, webView: WebView): Partial<Window> {

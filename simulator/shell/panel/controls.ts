@@ -1,5 +1,6 @@
 import type { Shell } from '../device/main';
 import type { ShellSettings } from '../settings';
+import { paymentGroups } from './paymentControls';
 
 export interface Control {
   readonly name: keyof ShellSettings;
@@ -95,24 +96,5 @@ export const groups: readonly Group[] = [
       { name: 'isQuickViewTokenRefreshRequired', label: 'Quick-view token to be renewed', restarts: true },
     ],
   },
-  {
-    title: 'Mobile debit',
-    platform: 'Android',
-    controls: [
-      { name: 'isPaymentsEnabled', label: 'Offered', restarts: true },
-      { name: 'nfc', label: 'NFC' },
-      { name: 'cardProvisioned', label: 'Card on the device' },
-      { name: 'passcode', label: 'Passcode' },
-      { name: 'passcodeAttempts', label: 'Attempts left' },
-      { name: 'passcodeAlwaysRequired', label: 'Passcode for every payment' },
-      { name: 'paymentAlwaysOn', label: 'Always ready to pay' },
-      { name: 'paymentOptionsSet', label: 'Options saved' },
-      { name: 'paymentTokens', label: 'Payments left' },
-      { name: 'showsPaymentTutorial', label: 'Tutorial still to show' },
-    ],
-    actions: {
-      'Start by the payments shortcut': (shell) => shell.restart(true),
-      'Use the shortcut while the app runs': (shell) => shell.callApp('NUVLaunch.launchPayment'),
-    },
-  },
+  ...paymentGroups,
 ];

@@ -1,16 +1,15 @@
 import { DestroyRef, inject } from '@angular/core';
-import { TapFailure } from '@platform/device/shell';
+import { TapEvents } from '@platform/device/shell';
 import { Observable, Subject, filter, map } from 'rxjs';
 
 /** The app-wide events and what each carries. */
-export interface NuvEventMap {
+export interface NuvEventMap extends TapEvents {
   /** Somebody has signed in, and what was shown before must go. "NUV:login" follows when the member's profile is known. */
   'NUV:loginBegun': void;
   'NUV:login': void;
   'NUV:logout': void;
   /** Home is shown again to a signed-in member. */
   'QUICKVIEW:reload': void;
-  'paymentstap.transactionFailed': TapFailure;
   'FBA:locationUpdate': { lat: number; lon: number };
   'FBA:locationEnabled': { enabled: boolean };
 }

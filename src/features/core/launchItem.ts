@@ -53,3 +53,12 @@ export const MOBILE_DEBIT: LaunchItem = {
   label: 'Quenby',
   path: 'payment/payment_get_cards',
 };
+
+/** The host's page that tells how to reach the credit union. */
+export const CONTACT_US: LaunchItem = {
+  authenticate: false,
+  feature: 'ContactUs',
+  featurePathType: VIEW_TYPES.VIEW_SERVER,
+  path: '',
+  serverPath: '/ContactUs',
+};

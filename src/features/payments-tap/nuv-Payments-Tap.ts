@@ -1,22 +1,21 @@
-import { FactoryProvider, Injector, inject } from '@angular/core';
-import { TAP_FLOW, TapFlow } from '@core/services/tapFlow';
+import { Injector, inject, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
+import { TAP_FLOW, TapFlow, canPayByTap } from '@core/services/tapFlow';
+import { platformReady } from '@platform/device/ready';
 
-/** Paying at a terminal, for the launch of mobile debit. */
-export const tapFlow: FactoryProvider = {
-  provide: TAP_FLOW,
-  useFactory: () => {
-    const injector = inject(Injector);
-    return async (): Promise<TapFlow> => {
-      const [{ InteracService }, { PaymentViewsManagerService }] = await Promise.all([
-        import('./services/interacService'),
-        import('./services/paymentViewsManagerService'),
-      ]);
-      const views = injector.get(PaymentViewsManagerService);
-      return {
-        enablePayment: () => injector.get(InteracService).enablePayment(),
-        showPasscodeRequired: (message) => views.showPasscodeRequired(message),
-        showPaymentCountdown: () => void views.showPaymentCountdown(),
-      };
-    };
-  },
-};
+/** Paying at a terminal. On a device that can, it starts beside the first screen, which does not wait for it. */
+export const tapFlow = makeEnvironmentProviders([
+  { provide: TAP_FLOW, useFactory: tapFlowLoader },
+  provideAppInitializer(() => void inject(TAP_FLOW)()),
+]);
+
+function tapFlowLoader(): () => Promise<TapFlow | undefined> {
+  const injector = inject(Injector);
+  return async () => {
+    await platformReady();
+    if (!canPayByTap()) return undefined;
+    const { TapFlowService } = await import('./services/tapFlowService');
+    const flow = injector.get(TapFlowService);
+    await flow.started;
+    return flow;
+  };
+}

@@ -223,6 +223,7 @@ describe('a launch', () => {
     ])('when %s', async (_, { requiresPasscode = false, ...answers }, outcome) => {
       offerPlugin({ ...ready, ...answers });
       const tap: TapFlow = {
+        keepTokensInStock: () => undefined,
         enablePayment: () =>
           requiresPasscode === error
             ? Promise.reject(error)

@@ -7,11 +7,10 @@ import { LaunchItem } from '../launchItem';
 import { Dialogs } from './dialogs';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
-import { TAP_FLOW } from './tapFlow';
-import { Vorn } from './vorn';
+import { TAP_FLOW, canPayByTap, payByTap } from './tapFlow';
+import { Vorn, vornPlugin } from './vorn';
 import { Webvjump } from './webvjump';
 
-const OLDEST_ANDROID_THAT_PAYS = 4.4;
 const HOST_SETTINGS: LaunchItem = {
   feature: 'Settings',
   featurePathType: VIEW_TYPES.VIEW_SERVER,
@@ -85,10 +84,8 @@ export class NuvLaunchAdaptor {
 
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
   proceedToLaunchPayment(item: LaunchItem): void {
-    const plugin = window.dunmere?.VornPlugin;
-    const tooOld =
-      NUV.Device.platform === 'Android' && parseFloat(NUV.Device.platformVersion ?? '') < OLDEST_ANDROID_THAT_PAYS;
-    if (NUV.Device.platform === 'iOS' || tooOld || !window.cordova || !plugin) return;
+    const plugin = vornPlugin();
+    if (!plugin || !canPayByTap()) return;
     try {
       plugin.isPaymentSetup(
         (cardIsThere) => void this.checkAndPay(item, cardIsThere),
@@ -121,17 +118,8 @@ export class NuvLaunchAdaptor {
       () => true,
       () => false,
     );
-    if (nfcIsOn) await this.pay();
+    if (nfcIsOn) await payByTap(await this.tapFlow?.());
     else this.$state.go('app.home');
-  }
-
-  private async pay(): Promise<void> {
-    const tap = await this.tapFlow?.();
-    // A payment that is not available is reported by the tap flow itself.
-    const request = await tap?.enablePayment().catch(() => undefined);
-    if (!tap || !request) return;
-    if (request.requiresPasscode) tap.showPasscodeRequired('Your passcode is required.');
-    else tap.showPaymentCountdown();
   }
 
   private proceedToLaunchDepositPage(item: LaunchItem): void {

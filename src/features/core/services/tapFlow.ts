@@ -1,20 +1,53 @@
 import { Injectable, InjectionToken } from '@angular/core';
+import { NUV } from '@nuv';
+import { PaymentValue } from '@platform/device/shell';
+
+const OLDEST_ANDROID_THAT_PAYS = 4.4;
+
+export const PASSCODE_IS_REQUIRED = 'Your passcode is required.';
 
 /** What paying at a terminal offers to the rest of the app. */
 export interface TapFlow {
   enablePayment(): Promise<{ requiresPasscode: boolean }>;
   showPasscodeRequired(message?: string): void;
   showPaymentCountdown(): void;
+  /** Tops up the device's payment tokens where they are few: now, and whenever it comes back online. */
+  keepTokensInStock(): void;
 }
 
-/** Loads the tap flow when it is first needed. */
-export const TAP_FLOW = new InjectionToken<() => Promise<TapFlow>>('tap flow');
+/** Gives the tap flow once it runs; nothing on a device that cannot pay. */
+export const TAP_FLOW = new InjectionToken<() => Promise<TapFlow | undefined>>('tap flow');
 
-/** Marks that the tap flow and the mobile-debit screens set, and that launches and the back button read. */
+/** Only inside the shell, and there neither on iOS nor on an old Android. */
+export function canPayByTap(): boolean {
+  const { platform, platformVersion = '' } = NUV.Device;
+  const isTooOld = platform === 'Android' && parseFloat(platformVersion) < OLDEST_ANDROID_THAT_PAYS;
+  return window.cordova !== undefined && platform !== 'iOS' && !isTooOld;
+}
+
+/** Begins a payment: with the passcode where the member always wants to be asked for it, else with the countdown. */
+export async function payByTap(tap: TapFlow | undefined): Promise<void> {
+  // A payment that is not available is reported by the tap flow itself.
+  const request = await tap?.enablePayment().catch(() => undefined);
+  if (!tap || !request) return;
+  if (request.requiresPasscode) tap.showPasscodeRequired(PASSCODE_IS_REQUIRED);
+  else tap.showPaymentCountdown();
+}
+
+/** Marks that the tap flow, the mobile-debit screens and the native side leave for each other, for launches and the back button. */
 @Injectable({ providedIn: 'root' })
 export class PaymentMarks {
   /** The view that the tap flow showed last; it is kept after it has closed. */
   $paymentModal?: { isShown(): boolean };
   /** The member resets the passcode from within a payment. */
   paymentFlowPasscodeResetIsOn = false;
+  /** Only the native side sets them. */
+  readonly nativeValues = new Map<PaymentValue, unknown>();
+
+  /** Reads a value of the native side, and deletes it. */
+  take(name: PaymentValue): unknown {
+    const value = this.nativeValues.get(name);
+    this.nativeValues.delete(name);
+    return value;
+  }
 }

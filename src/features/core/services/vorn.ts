@@ -7,6 +7,11 @@ type PromisedPlugin = { readonly [K in keyof VornPlugin]: Promised<VornPlugin[K]
 
 const NOT_SUPPORTED = 'Not supported in desktop';
 
+/** The plugin itself, where the page runs inside a shell that has one. */
+export function vornPlugin(): VornPlugin | undefined {
+  return window.cordova && window.dunmere?.VornPlugin;
+}
+
 /** The shell's mobile-debit plugin, each operation as a promise. Where there is no plugin, every one is refused. */
 export type Vorn = PromisedPlugin;
 export const Vorn = new InjectionToken<Vorn>('Vorn', { providedIn: 'root', factory: createVorn });

@@ -1,36 +1,129 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { nuvEvents } from '@common/nuvEvents';
 import { Vorn } from '@core/services/vorn';
 import { TapFailure, TapPlugin } from '@platform/device/shell';
 
-/** The way to the plugin that pays at a terminal. */
+const MAXIMUM_PASSCODE_ATTEMPTS = { countedByApp: 3, countedByPlugin: 1000 };
+
+interface Transaction {
+  /** How many passcodes the plugin has been handed. */
+  passcodeAttempts: number;
+  /** The plugin has said that this payment needs the passcode. */
+  requiresPasscode: boolean;
+}
+
+const freshTransaction = (): Transaction => ({ passcodeAttempts: 0, requiresPasscode: false });
+
+/** The only way to the plugin that pays at a terminal, and the keeper of the payment in progress. */
 @Injectable({ providedIn: 'root' })
 export class InteracService {
   private readonly Vorn = inject(Vorn);
+  private transaction = freshTransaction();
 
-  /** How many payments the device can still make; fails when it can make none at all. */
+  /** The plugin has refused the last passcode. */
+  readonly passcodeErrorForTap = signal(false);
+  /** A payment has failed and the member has not acted on it: a countdown that starts now stands still. */
+  readonly transactionError = signal(false);
+
+  /** How many payments the device can still make; fails with a `TapFailure` when it cannot tell. */
   async checkPaymentAvailability(): Promise<number> {
-    return this.plugin().getPaymentAvailability();
+    const plugin = tapPlugin();
+    if (!plugin) throw new Error('No tap plugin');
+    return plugin.getPaymentAvailability();
   }
 
-  /** Readies the device for one payment, unless the member wants to be asked for the passcode each time. */
-  async enablePayment(): Promise<{ requiresPasscode: boolean }> {
+  /** Fails when the device cannot pay. The member hears why in the way of any failed payment. */
+  async needAvailability(): Promise<void> {
     await this.checkPaymentAvailability().catch((failure: TapFailure) => {
       nuvEvents.broadcast('paymentstap.transactionFailed', failure);
       throw undefined;
     });
-    const requiresPasscode = await this.Vorn.getPasscodeAlwaysRequiredPref();
-    if (!requiresPasscode) this.plugin().enablePayment();
+  }
+
+  /** Readies the device for one payment, unless the member wants to be asked for the passcode each time. */
+  async enablePayment(): Promise<{ requiresPasscode: boolean }> {
+    this.resetTransactionError();
+    await this.needAvailability();
+    const requiresPasscode = await this.passcodeIsAlwaysRequired();
+    if (!requiresPasscode) tapPlugin()?.enablePayment();
     return { requiresPasscode };
   }
 
-  disablePayment(): void {
-    this.plugin().disablePayment();
+  async enablePaymentWithPasscode(passcode: string): Promise<void> {
+    await this.needAvailability();
+    this.transaction.passcodeAttempts++;
+    tapPlugin()?.verifyPasscode(passcode);
   }
 
-  private plugin(): TapPlugin {
-    const plugin = window.dunmere?.plugins?.paymentstap;
-    if (!plugin) throw new Error('No tap plugin');
-    return plugin;
+  /** The member's option. When it cannot be read, asking once too often is the lesser harm. */
+  passcodeIsAlwaysRequired(): Promise<boolean> {
+    return this.Vorn.getPasscodeAlwaysRequiredPref().catch(() => true);
   }
+
+  disablePayment(): void {
+    tapPlugin()?.disablePayment();
+  }
+
+  /** The member gives the payment up, and with it whatever had gone wrong in it. */
+  cancelPayment(): void {
+    this.finishPayment();
+    this.disablePayment();
+    this.resetTransactionError();
+    this.resetPasscodeErrorShow();
+  }
+
+  requestMoreTime(): void {
+    tapPlugin()?.requestMoreTime();
+  }
+
+  setAppReady(): void {
+    tapPlugin()?.setAppReady();
+  }
+
+  finishPayment(): void {
+    this.transaction = freshTransaction();
+  }
+
+  markPasscodeRequired(): void {
+    this.transaction.requiresPasscode = true;
+  }
+
+  passcodeIsRequired(): boolean {
+    return this.transaction.requiresPasscode;
+  }
+
+  /** The plugin counts the attempts, and says itself when they are used up. */
+  manualPasscodeCountFunctionalityEnabled(): boolean {
+    return false;
+  }
+
+  remainingPasscodeAttempts(): number {
+    const { countedByApp, countedByPlugin } = MAXIMUM_PASSCODE_ATTEMPTS;
+    const limit = this.manualPasscodeCountFunctionalityEnabled() ? countedByApp : countedByPlugin;
+    return limit - this.transaction.passcodeAttempts;
+  }
+
+  outOfPasscodeAttempts(): boolean {
+    return this.remainingPasscodeAttempts() <= 0;
+  }
+
+  setPasscodeErrorShow(): void {
+    this.passcodeErrorForTap.set(true);
+  }
+
+  resetPasscodeErrorShow(): void {
+    this.passcodeErrorForTap.set(false);
+  }
+
+  setTransactionError(): void {
+    this.transactionError.set(true);
+  }
+
+  resetTransactionError(): void {
+    this.transactionError.set(false);
+  }
+}
+
+function tapPlugin(): TapPlugin | undefined {
+  return window.dunmere?.plugins?.paymentstap;
 }

@@ -1,22 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { Vorn } from '@core/services/vorn';
+import { Vorn, vornPlugin } from '@core/services/vorn';
+import { DeviceInfo, deviceFields } from '@features/payments/nuv-PaymentsDevice';
 import { InteracService } from './interacService';
 
-const FEWEST_PAYMENTS = 4;
-const DEVICE_FIELDS = [
-  ...[
-    'deviceId',
-    'versionOS',
-    'versionSDK',
-    'versionCodeName',
-    'versionPlugin',
-    'buildDevice',
-    'buildModel',
-    'buildProduct',
-  ],
-  ...['buildDisplay', 'buildManufacturer', 'buildBrand', 'buildId', 'phoneNumber'],
-];
+/** With fewer tokens than these the host is asked for more. */
+export const FEWEST_TOKENS = 4;
 
 /** Sees to it that the device can always make a few payments, also without a connection. The member hears nothing of it. */
 @Injectable({ providedIn: 'root' })
@@ -27,13 +16,8 @@ export class PaymentReplenishmentService {
   private isListening = false;
 
   async doReplenishmentIfNeeded(): Promise<void> {
-    if (!window.cordova || !window.dunmere?.VornPlugin || !window.dunmere.plugins?.paymentstap) return;
-    try {
-      const left = await this.interacService.checkPaymentAvailability();
-      if (left >= 0 && left < FEWEST_PAYMENTS) await this.replenish();
-    } catch {
-      // The next sign-in, or the next time that the device is online, tries again.
-    }
+    const left = await this.interacService.checkPaymentAvailability().catch(() => undefined);
+    if (left !== undefined && left >= 0 && left < FEWEST_TOKENS) await this.replenish();
   }
 
   startListeningForInternetConnection(): void {
@@ -42,14 +26,20 @@ export class PaymentReplenishmentService {
     window.addEventListener('online', () => void this.doReplenishmentIfNeeded());
   }
 
-  private async replenish(): Promise<void> {
-    const device = await this.Vorn.getDeviceInfo();
-    const selectedCardHash = (await this.Vorn.getDefaultCardHash()) || '';
-    const query = {
-      selectedCardHash,
-      ...Object.fromEntries(DEVICE_FIELDS.map((field) => [field, device[field] || ''])),
-      buildCodeRelease: '',
-    };
+  /** Asks for tokens for the card on this device. Never fails. */
+  async replenish(): Promise<void> {
+    if (!vornPlugin()) return;
+    try {
+      const deviceInfo = await this.Vorn.getDeviceInfo();
+      await this.getPaymentReplenishment(await this.Vorn.getDefaultCardHash(), deviceInfo);
+    } catch {
+      // The next payment, the next sign-in, or the next time that the device is online tries again.
+    }
+  }
+
+  /** The tokens go to the tap plugin past the app, so the answer holds nothing for it. */
+  private async getPaymentReplenishment(selectedCardHash: string, deviceInfo: DeviceInfo): Promise<void> {
+    const query = { selectedCardHash: selectedCardHash || '', ...deviceFields(deviceInfo) };
     await this.$sdkAdapter.callSDKPost('paymentsReplenishment', { query });
   }
 }

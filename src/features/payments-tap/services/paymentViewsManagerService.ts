@@ -1,56 +1,86 @@
 import { Injectable, inject } from '@angular/core';
-import { whileAlive } from '@common/nuvEvents';
-import { popup } from '@common/popup';
-import { isFrench } from '@common/spoken';
-import { notYet } from '@core/notYet';
+import { InputsOf, Modal, modalOpener } from '@common/modalOpener';
 import { PaymentMarks } from '@core/services/tapFlow';
-import { InteracService } from './interacService';
+import { vornPlugin } from '@core/services/vorn';
+import { StateService } from '@uirouter/core';
+import { PaymentTapString } from './paymentTapString';
 
-const ENGLISH = {
-  title: 'Quenby',
-  hold: 'Hold phone to Point of Sale terminal',
-  overHundred: 'A passcode is required for transactions over $100.',
-  failed: 'Your transaction cannot be completed at this time.',
-  cancel: 'Cancel',
-};
-const FRENCH: typeof ENGLISH = {
-  title: 'Quenby',
-  hold: 'Approchez le téléphone du terminal de paiement',
-  overHundred: 'Un code est requis pour les opérations de plus de 100 $.',
-  failed: 'Votre opération ne peut être effectuée en ce moment.',
-  cancel: 'Annuler',
-};
+const loadModals = () => import('../modals');
+type Modals = Awaited<ReturnType<typeof loadModals>>;
+type ErrorModal = 'PaymentErrorCtrl' | 'PaymentDeclinedCtrl' | 'PaymentPasscodeRequiredCtrl';
 
-/** What the member sees while paying at a terminal. */
+/** Shows the views of a payment over whatever is on the screen, one at a time. */
 @Injectable({ providedIn: 'root' })
 export class PaymentViewsManagerService {
-  private readonly interacService = inject(InteracService);
+  private readonly paymentTapString = inject(PaymentTapString);
   private readonly paymentMarks = inject(PaymentMarks);
-  private readonly texts = isFrench() ? FRENCH : ENGLISH;
-  private view = new AbortController();
+  private readonly $state = inject(StateService);
+  private readonly openModal = modalOpener();
+  private current?: Modal<unknown>;
+  /** A view whose code arrives after a later request, or after the flow has ended, is dropped. */
+  private requests = 0;
 
-  constructor() {
-    whileAlive('paymentstap.transactionFailed', () => void this.show(this.texts.failed, 'OK'));
+  /** False on the tap-to-pay page, which has none of the app's screens to move to. */
+  get hasScreens(): boolean {
+    return !!this.$state.get('app.home');
   }
 
-  /** The passcode cannot be entered here yet, and the device pays nothing without it. */
+  /** Fetches the views ahead, so that none keeps a member waiting at the terminal. */
+  init(): void {
+    // What cannot be had now is asked for again when it is to be shown.
+    loadModals().catch(() => undefined);
+  }
+
+  showPaymentCountdown(): void {
+    void this.show('PaymentStartCountdownToTapCtrl', {});
+  }
+
   showPasscodeRequired(message?: string): void {
-    void this.show(`${message || this.texts.overHundred} ${notYet()}`, 'OK');
+    const passcodeRequiredMessage = message || this.paymentTapString.get('PAYMENT_ERROR_OVER_HUNDRED');
+    void this.show('PaymentPasscodeRequiredCtrl', { passcodeRequiredMessage });
   }
 
-  async showPaymentCountdown(): Promise<void> {
-    // The view that takes the countdown's place may be that of the next payment.
-    if (await this.show(this.texts.hold, this.texts.cancel)) this.interacService.disablePayment();
+  showPaymentSuccess(successfulPaymentValue?: number, paymentType?: string): void {
+    void this.show('PaymentSuccessCtrl', { successfulPaymentValue, paymentType });
   }
 
-  /** Takes the place of the view shown before. Answers whether the member closed it. */
-  private async show(message: string, button: string): Promise<boolean> {
-    this.view.abort();
-    const view = (this.view = new AbortController());
-    this.paymentMarks.$paymentModal = { isShown: () => !view.signal.aborted };
-    await popup({ title: this.texts.title, message, buttons: [button], until: view.signal });
-    const byMember = !view.signal.aborted;
-    view.abort();
-    return byMember;
+  showError(message: string): void {
+    this.showCustomError(message, 'PaymentErrorCtrl');
+  }
+
+  showTransactionDeclinedError(message: string): void {
+    this.showCustomError(message, 'PaymentDeclinedCtrl');
+  }
+
+  showCustomError(errorMessage: string, modal: ErrorModal): void {
+    void this.show(modal, { errorMessage });
+  }
+
+  hideCurrentPaymentView(): void {
+    this.requests++;
+    this.current?.close();
+    this.current = undefined;
+  }
+
+  exitPaymentsTapFlow(): void {
+    this.hideCurrentPaymentView();
+    if (this.hasScreens) this.$state.go('app.home');
+  }
+
+  /** Leaves the flow, and has the shell close its tap-to-pay activity. */
+  exitQuenbyApp(): void {
+    this.exitPaymentsTapFlow();
+    vornPlugin()?.exitQuenbyApp(null, null);
+  }
+
+  private async show<Name extends keyof Modals>(
+    name: Name,
+    inputs: InputsOf<InstanceType<Modals[Name]>>,
+  ): Promise<void> {
+    this.hideCurrentPaymentView();
+    const request = this.requests;
+    const modals = await loadModals();
+    if (request !== this.requests) return;
+    this.current = this.paymentMarks.$paymentModal = this.openModal<object>(modals[name], inputs);
   }
 }

@@ -1,1 +1,0 @@
-export { PaymentReplenishmentService } from './services/paymentReplenishmentService';

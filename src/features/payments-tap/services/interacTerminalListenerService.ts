@@ -1,0 +1,86 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { nuvEvents } from '@common/nuvEvents';
+import { lenient, number, record, text } from '@common/shape';
+import { PASSCODE_IS_REQUIRED } from '@core/services/tapFlow';
+import { StateService } from '@uirouter/core';
+import { InteracService } from './interacService';
+import { FEWEST_TOKENS } from './paymentReplenishmentService';
+import { PaymentTapString } from './paymentTapString';
+import { PaymentViewsManagerService } from './paymentViewsManagerService';
+import { OVER_HUNDRED, PaymentsErrorHandlerService } from './paymentsErrorHandlerService';
+import { NOT_ACTIVATED, PAYMENTS_ERROR_DISABLE_PAYMENT_CALLED, PAYMENTS_ERROR_WRONG_PASSCODE } from './tapErrorCodes';
+import { ZqSpApiService } from './zqSpApiService';
+
+// An outcome is shown whatever comes with it.
+const success = lenient(record({ amount: lenient(number), transactionType: lenient(text) }));
+const failure = lenient(record({ errorCode: lenient(number), code: lenient(text) }));
+
+/** Turns what the tap plugin reports into the next view of the payment. */
+@Injectable({ providedIn: 'root' })
+export class InteracTerminalListenerService {
+  private readonly interacService = inject(InteracService);
+  private readonly views = inject(PaymentViewsManagerService);
+  private readonly errorHandler = inject(PaymentsErrorHandlerService);
+  private readonly zqSpApiService = inject(ZqSpApiService);
+  private readonly paymentTapString = inject(PaymentTapString);
+  private readonly $state = inject(StateService);
+  private readonly life = inject(DestroyRef);
+
+  init(): void {
+    const listeners = [
+      nuvEvents.on('paymentstap.transactionSuccessful').subscribe((payload) => this.succeeded(payload)),
+      nuvEvents.on('paymentstap.transactionFailed').subscribe((payload) => void this.failed(payload)),
+      nuvEvents.on('paymentstap.requestPasscodeFromUser').subscribe(() => void this.askForPasscode()),
+      nuvEvents.on('paymentstap.passcodeResetRequired').subscribe(() => this.resetRequired()),
+    ];
+    this.life.onDestroy(() => listeners.forEach((listener) => listener.unsubscribe()));
+    this.interacService.setAppReady();
+  }
+
+  private succeeded(payload: unknown): void {
+    const { amount, transactionType } = success(payload) ?? {};
+    this.interacService.resetTransactionError();
+    this.interacService.finishPayment();
+    // The money has moved: nothing that fails from here on may make the member pay again.
+    this.views.showPaymentSuccess(amount, transactionType);
+    void this.topUp();
+  }
+
+  private async failed(payload: unknown): Promise<void> {
+    const { errorCode = 0, code = '' } = failure(payload) ?? {};
+    const wasAskedFor = errorCode === PAYMENTS_ERROR_DISABLE_PAYMENT_CALLED;
+    if (!wasAskedFor) this.interacService.setTransactionError();
+    if (errorCode !== PAYMENTS_ERROR_WRONG_PASSCODE) this.interacService.finishPayment();
+    const countsTokens = await this.topUp();
+    await this.errorHandler.handleError(countsTokens || wasAskedFor ? { errorCode, code } : NOT_ACTIVATED);
+  }
+
+  private async askForPasscode(): Promise<void> {
+    this.interacService.resetTransactionError();
+    if (this.interacService.outOfPasscodeAttempts()) return this.leadToNewPasscode();
+    const isAlwaysAsked = await this.interacService.passcodeIsAlwaysRequired();
+    this.views.showPasscodeRequired(isAlwaysAsked ? PASSCODE_IS_REQUIRED : OVER_HUNDRED);
+  }
+
+  private resetRequired(): void {
+    this.interacService.resetTransactionError();
+    this.interacService.finishPayment();
+    this.leadToNewPasscode();
+  }
+
+  private leadToNewPasscode(): void {
+    if (!this.views.hasScreens) {
+      this.views.showError(this.paymentTapString.get('PAYMENT_ERROR_PASSCODE_MAX_ATTEMPTS'));
+      return;
+    }
+    this.views.hideCurrentPaymentView();
+    this.$state.go('app.payment.payment_settings_changepasscode');
+  }
+
+  /** Has the tokens topped up where few are left. Answers whether the plugin could count them. */
+  private async topUp(): Promise<boolean> {
+    const left = await this.interacService.checkPaymentAvailability().catch(() => undefined);
+    if (left !== undefined && left < FEWEST_TOKENS) this.zqSpApiService.refreshPaymentAvailability();
+    return left !== undefined;
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { spoken } from '@common/spoken';
+import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
+import { NuvBar } from '@core/services/appBar';
+import { Vorn, vornPlugin } from '@core/services/vorn';
+import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
+import { PaymentController } from './PaymentController';
+import { PaymentScreen } from './PaymentScreen';
+
+/** The tutorial, with which the set-up begins unless the member has had enough of it. */
+@Component({
+  selector: 'nuv-payment-cards',
+  templateUrl: '../html/payment-cards.html',
+  styles: 'zq-m-tutorial-carousel { margin-block: auto; }',
+  imports: [NuvBar, ZqMTutorialCarousel],
+})
+export class PaymentCardsController extends PaymentScreen {
+  private readonly Vorn = inject(Vorn);
+  private readonly NuvPaymentRouter = inject(NuvPaymentRouter);
+  private readonly life = inject(DestroyRef);
+
+  readonly tutorialImages = inject(PaymentController).jsonImageData['Tutorial.Images'];
+  readonly arrows = { nextButtonLabel: spoken('Next'), previousButtonLabel: spoken('Previous') };
+  readonly tutorialNotShowed = signal<{ readonly value: boolean } | undefined>({ value: false });
+  readonly isShown = signal(false);
+
+  readonly getStarted = oneAtATime(() => {
+    if (this.tutorialNotShowed()?.value) vornPlugin()?.setShouldDisplayQuenbyTutorial(null, null, false);
+    return this.NuvPaymentRouter.choosePaymentsScreen();
+  });
+
+  constructor() {
+    super();
+    void this.showOrSkip();
+  }
+
+  private async showOrSkip(): Promise<void> {
+    const isWanted = await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true);
+    if (!isWanted && !this.life.destroyed) await this.getStarted();
+    // Also where the way on could not be found: the screen must not stay empty.
+    this.isShown.set(true);
+  }
+}

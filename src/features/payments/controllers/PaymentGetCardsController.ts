@@ -1,0 +1,76 @@
+import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { refusalOf } from '@core/services/refusal';
+import { Vorn } from '@core/services/vorn';
+import { Card, offeredCards, preselectedCard } from '../services/cardChoice';
+import { CardProvisioning } from '../services/cardProvisioning';
+import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
+import { PaymentCardsService } from '../services/paymentCardsService';
+import { PaymentService } from '../services/paymentService';
+import {
+  CALL_FAILED,
+  NOT_ON_ACCOUNT,
+  PaymentServiceProvisionErrorCodes,
+} from '../services/paymentServiceProvisionErrorCodes';
+import { Wait, twoStageWait } from '../services/twoStageWait';
+import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
+
+const NO_CARDS = 'app.payment.payment_cards_errors';
+
+/** The member chooses the card for which the phone stands in: during the set-up, and later from the settings. */
+@Component({
+  selector: 'nuv-payment-get-cards',
+  templateUrl: '../html/payment-get-cards.html',
+  imports: [PAYMENT_PAGE, NuvIcon],
+})
+export class PaymentGetCardsController extends PaymentScreen {
+  private readonly Vorn = inject(Vorn);
+  private readonly NuvPaymentRouter = inject(NuvPaymentRouter);
+  private readonly paymentService = inject(PaymentService);
+  private readonly paymentCardsService = inject(PaymentCardsService);
+  private readonly provisioning = inject(CardProvisioning);
+  private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
+  private readonly life = inject(DestroyRef);
+  private readonly startWait = twoStageWait();
+
+  /** The member tries again after an activation has failed. */
+  readonly unlinkRequest = input(false);
+
+  readonly cards = signal<readonly Card[]>([]);
+  readonly picked = signal<Card | undefined>(undefined);
+  readonly selection = computed(() => this.picked() ?? preselectedCard(this.cards(), this.paymentService.deviceId()));
+
+  readonly select = oneAtATime(async () => {
+    const card = this.selection();
+    if (!card) return;
+    this.paymentService.cardValue.set(card.maskedCardPan);
+    await this.provisioning.provision(card.cardHashCode, this.unlinkRequest(), this.startWait());
+  });
+
+  constructor() {
+    super();
+    void this.loadCards(this.startWait());
+  }
+
+  private async loadCards(wait: Wait): Promise<void> {
+    const mpaId = await this.Vorn.getMpaId().catch(() => undefined);
+    if (mpaId === undefined) return this.fail(wait, NO_CARDS);
+    this.NuvPaymentRouter.loadDeviceInfo();
+    try {
+      this.cards.set(offeredCards(await this.paymentCardsService.paymentsCardsList(mpaId)));
+    } catch (error) {
+      if (refusalOf(error).status === NOT_ON_ACCOUNT) return this.fail(wait, NO_CARDS, NOT_ON_ACCOUNT);
+      return this.fail(wait, 'app.payment.payment_common_errors', CALL_FAILED);
+    }
+    wait.end(0);
+    if (!this.cards().length) this.fail(wait, NO_CARDS);
+  }
+
+  private fail(wait: Wait, errorScreen: string, errorCode?: number): void {
+    if (this.life.destroyed) return;
+    if (errorCode) this.errorCodes.setErrorCode(errorCode);
+    wait.end();
+    this.NuvPaymentRouter.forwardWithoutHistory(errorScreen);
+  }
+}

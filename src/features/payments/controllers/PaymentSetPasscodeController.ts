@@ -1,0 +1,101 @@
+import { Component, inject, signal } from '@angular/core';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
+import { Vorn, vornPlugin } from '@core/services/vorn';
+import { NavigationHistory } from '@navigation/history';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { MyPasscode } from '../directives/myPasscode';
+import { errorBox } from '../services/errorBox';
+import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
+import { checkNewPasscode } from '../services/paymentPasscodeVerifyService';
+import { PaymentService } from '../services/paymentService';
+import { CALL_FAILED, PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
+import { Wait, twoStageWait } from '../services/twoStageWait';
+import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
+
+/** The member chooses the passcode: the first one, or one in place of a forgotten one. */
+@Component({
+  selector: 'nuv-payment-set-passcode',
+  templateUrl: '../html/payment-set-passcode.html',
+  imports: [PAYMENT_PAGE, MyPasscode, ZqMPErrorMessage],
+})
+export class PaymentSetPasscodeController extends PaymentScreen implements ScreenLifecycle {
+  private readonly Vorn = inject(Vorn);
+  private readonly paymentService = inject(PaymentService);
+  private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
+  private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
+  private readonly $state = inject(StateService);
+  private readonly history = inject(NavigationHistory);
+  private readonly startWait = twoStageWait();
+  /** Read once: a callback that comes after the look must lead where the look has led. */
+  private readonly isReset = this.paymentService.resetFlag();
+
+  readonly passcode = signal('');
+  readonly repeated = signal('');
+  readonly passcodeIsMarked = signal(false);
+  readonly repeatedIsMarked = signal(false);
+  readonly errors = errorBox('Passcode.Error1.Description');
+
+  readonly passcodeVerify = oneAtATime(async () => {
+    this.errors.beginTry();
+    const check = checkNewPasscode(this.passcode(), this.repeated(), 'Passcode.Error2.Description');
+    if (!check.problems.length) return this.setPasscode();
+    if (check.firstIsWrong) this.passcodeIsMarked.set(true);
+    if (check.secondIsWrong) this.repeatedIsMarked.set(true);
+    this.errors.show(check.problems.map((key) => this.texts.get(key)));
+    this.clearInputs();
+  });
+
+  onEnter(): void {
+    this.history.clear();
+  }
+
+  /** The plugin and the host work side by side, and each moves on by itself. */
+  private async setPasscode(): Promise<void> {
+    if (!vornPlugin()) return;
+    const passcode = this.passcode();
+    const wait = this.startWait();
+    const mpaId = await ofMember(this.Vorn.getMpaId()).catch(() => undefined);
+    if (mpaId === undefined) return this.showCommonError(wait);
+
+    const atPlugin = wait.follow(() => this.Vorn.resetPasscode(passcode), {
+      success: { value: 'RESET_PIN', act: () => this.succeed(wait) },
+      failed: (errorCode) => this.showActivationError(wait, errorCode),
+    });
+    await Promise.all([atPlugin, this.tellHost(wait, mpaId)]);
+  }
+
+  private async tellHost(wait: Wait, mpaId: string): Promise<void> {
+    const cardHash = await ofMember(this.Vorn.getDefaultCardHash()).catch(() => undefined);
+    if (cardHash === undefined) return this.showCommonError(wait);
+    await this.paymentPasscodeResetService.passcodeReset(cardHash, mpaId).catch(() => {
+      this.errorCodes.setErrorCode(CALL_FAILED);
+      this.showCommonError(wait);
+    });
+  }
+
+  private succeed(wait: Wait): void {
+    wait.end();
+    this.clearInputs();
+    this.$state.go(this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options');
+    this.paymentService.resetFlag.set(false);
+  }
+
+  private showActivationError(wait: Wait, errorCode: unknown): void {
+    wait.end();
+    if (errorCode) this.errorCodes.setErrorCode(errorCode);
+    this.$state.go('app.payment.payment_activate_card_errors', {}, { location: 'replace' });
+  }
+
+  private showCommonError(wait: Wait): void {
+    wait.end();
+    this.$state.go('app.payment.payment_common_errors');
+  }
+
+  private clearInputs(): void {
+    this.passcode.set('');
+    this.repeated.set('');
+  }
+}

@@ -1,0 +1,1 @@
+export { type DeviceInfo, deviceFields } from './services/deviceFields';

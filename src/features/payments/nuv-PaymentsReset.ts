@@ -1,0 +1,2 @@
+export { PaymentPasscodeResetService } from './services/paymentPasscodeResetService';
+export { PaymentService } from './services/paymentService';

@@ -1,0 +1,2 @@
+export { MyPasscode } from './directives/myPasscode';
+export { PaymentLogo } from './directives/paymentLogo';

@@ -1,0 +1,33 @@
+import { computed, signal } from '@angular/core';
+import { ToggleField } from '@core/directives/zqMPToggleField';
+
+/** One of the plugin's preferences while the member may change it. */
+export class PaymentOption {
+  private readonly stored;
+
+  /** It was read, or the member has moved the toggle. To write a mere default could undo what the member once chose. */
+  isKnown = false;
+  readonly field;
+  readonly value = computed(() => this.field().value);
+  readonly isChanged = computed(() => this.value() !== this.stored());
+
+  constructor(input: ToggleField['input'], usual: boolean, read: Promise<boolean>) {
+    this.stored = signal(usual);
+    this.field = signal<ToggleField>({ input, value: usual });
+    // What cannot be read keeps its default.
+    read.then(
+      (value) => this.takeStored(value),
+      () => undefined,
+    );
+  }
+
+  turn(value: boolean): void {
+    this.field.update((field) => ({ ...field, value }));
+    this.isKnown = true;
+  }
+
+  private takeStored(value: boolean): void {
+    this.stored.set(value);
+    this.turn(value);
+  }
+}

@@ -1,0 +1,28 @@
+import { Injectable, inject } from '@angular/core';
+import { anything, boolean, lenient, optional, record } from '@common/shape';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { SdkAdapter } from '@core/services/sdkAdapter';
+
+const pacAnswer = lenient(record({ operationStatus: anything }));
+const loginStatus = record({ authenticated: optional(boolean, false) });
+
+/** The host's side of a passcode's reset. It never learns the passcode. */
+@Injectable({ providedIn: 'root' })
+export class PaymentPasscodeResetService {
+  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly memberAdapter = inject(MemberSdkAdapter);
+
+  /** Answers whether the host has accepted the PAC. It fails only when the request does. */
+  async pacValidateRequest(pac: string, mpaid?: string): Promise<boolean> {
+    const answer = await this.memberAdapter.callSDKPost('passcodeValidatePac', { query: { pac, mpaid } });
+    return pacAnswer(answer)?.operationStatus === 'SUCCESS';
+  }
+
+  async passcodeReset(selectedCardHash: string, mpaid: string): Promise<void> {
+    await this.memberAdapter.callSDKPost('passcodeReset', { query: { selectedCardHash, mpaid } });
+  }
+
+  loginStatus(): Promise<{ authenticated: boolean }> {
+    return this.$sdkAdapter.callSDKGet('loginStatus').then(loginStatus);
+  }
+}

@@ -1,0 +1,19 @@
+import { Injectable } from '@angular/core';
+import { list, record, text } from '@common/shape';
+
+const image = record({ imageName: text, imageUrl: text });
+const imageData = record({ 'Interac.Logo': image, 'Tutorial.Images': list(image) });
+export type ImageData = ReturnType<typeof imageData>;
+
+/** The logo and the tutorial's pictures, as the file that ships with the app names them. */
+@Injectable({ providedIn: 'root' })
+export class SdkServicePaymentImage {
+  private sdkImageDataList?: ImageData;
+
+  async getAllImageData(): Promise<ImageData> {
+    this.sdkImageDataList ??= await fetch('features/payments/data/payment-image.json')
+      .then((file) => file.json())
+      .then(imageData);
+    return this.sdkImageDataList;
+  }
+}

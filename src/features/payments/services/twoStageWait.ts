@@ -1,0 +1,105 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { Modal, modalOpener } from '@common/modalOpener';
+import { ofMember } from '@common/ofMember';
+import { PaymentMarks } from '@core/services/tapFlow';
+import { PaymentSuccessValue } from '@platform/device/shell';
+import { PaymentController } from '../controllers/PaymentController';
+import { PaymentLoadingScreen } from '../directives/paymentLoadingScreen';
+
+const STAGE_MS = 45_000;
+/** After an outcome the overlay stays so long, while the next screen is built beneath it. */
+const LINGER_MS = 1800;
+
+/** What a screen does when the operation's own result stays away, but the native side has left word of it. */
+interface LastLook {
+  readonly success?: { readonly value: PaymentSuccessValue; readonly act: () => void };
+  readonly failed: (errorCode: unknown) => void;
+}
+
+/** The overlay outlasts the screen that opens it, so it is opened by a service. */
+@Injectable({ providedIn: 'root' })
+class LoadingOverlay {
+  readonly open = modalOpener();
+}
+
+/**
+ * The time in which the member waits for a long operation. The overlay says after 45 seconds that it takes longer;
+ * 45 seconds later the values of the native side are looked at, once. Without any, the overlay stays until the result comes.
+ */
+export class Wait {
+  private readonly takesLonger = signal(false);
+  private readonly overlay: Modal<unknown>;
+  private timer = setTimeout(() => this.beginSecondStage(), STAGE_MS);
+  private lastLook?: LastLook;
+  private hasEnded = false;
+
+  constructor(
+    private readonly marks: PaymentMarks,
+    showOverlay: (takesLonger: () => boolean) => Modal<unknown>,
+  ) {
+    this.overlay = showOverlay(this.takesLonger);
+  }
+
+  /** Settles when the overlay has gone. */
+  get over(): Promise<unknown> {
+    return this.overlay.answer;
+  }
+
+  /** From now on the look acts. A success that an earlier operation has left is not this one's. */
+  watch(lastLook: LastLook): void {
+    this.lastLook = lastLook;
+    this.forgetSuccess();
+  }
+
+  /** Starts an operation of the plugin, whose own result and the look lead to the same two ends. */
+  follow(operation: () => Promise<unknown>, ends: Required<LastLook>): Promise<void> {
+    this.watch(ends);
+    return ofMember(operation()).then(ends.success.act, (errorCode) => {
+      // The native side has left the same code, which no later wait must take for its own.
+      this.marks.take('operationErrorCode');
+      ends.failed(errorCode);
+    });
+  }
+
+  /** The outcome is known. A result that comes after the look ends the wait a second time. */
+  end(lingersMs = LINGER_MS): void {
+    this.hasEnded = true;
+    clearTimeout(this.timer);
+    this.forgetSuccess();
+    if (lingersMs) setTimeout(() => this.overlay.close(), lingersMs);
+    else this.overlay.close();
+  }
+
+  /** The screen has gone without an outcome. */
+  abandon(): void {
+    if (!this.hasEnded) this.end(0);
+  }
+
+  private beginSecondStage(): void {
+    this.takesLonger.set(true);
+    this.timer = setTimeout(() => this.look(), STAGE_MS);
+  }
+
+  private look(): void {
+    if (!this.lastLook) return;
+    const { success, failed } = this.lastLook;
+    if (success && this.marks.take(success.value)) return success.act();
+    const errorCode = this.marks.take('operationErrorCode');
+    if (errorCode) failed(errorCode);
+  }
+
+  private forgetSuccess(): void {
+    if (this.lastLook?.success) this.marks.take(this.lastLook.success.value);
+  }
+}
+
+/** Gives a screen of the set-up the function that starts a wait. */
+export function twoStageWait(): () => Wait {
+  const { TextProperties: texts, interacLog: logo } = inject(PaymentController);
+  const overlay = inject(LoadingOverlay);
+  const marks = inject(PaymentMarks);
+  let latest: Wait | undefined;
+  inject(DestroyRef).onDestroy(() => latest?.abandon());
+  return () =>
+    (latest = new Wait(marks, (takesLonger) => overlay.open(PaymentLoadingScreen, { texts, logo, takesLonger })));
+}

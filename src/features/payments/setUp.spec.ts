@@ -1,0 +1,324 @@
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { startNewSignInPeriod } from '@common/signInPeriod';
+import { PaymentMarks } from '@core/services/tapFlow';
+import { PaymentValue } from '@platform/device/shell';
+import { PayingPhone, eventually, fails, staysSilent, throws } from '@testing/fakePayments';
+import images from './data/payment-image.json';
+import texts from './data/payment-text.json';
+
+const CARDS = { cards_list: [{ cardHashCode: 'card-2', maskedCardPan: '**** 2222' }] };
+const TOKEN = { operationStatus: 'SUCCESS', activationCode: 'code', userId: 'anna', maskedDpan: '**** 9000' };
+const STORED = { activationCardHash: 'card-2', activationCode: 'kept', activationUserId: 'anna' };
+const SETTING_UP = 'We are setting up';
+const TAKES_LONGER = 'taking a little longer';
+const STAGE_MS = 45_000;
+
+let phone: PayingPhone;
+
+beforeEach(async () => {
+  phone = await new PayingPhone().start({ 'payment-text': texts, 'payment-image': images });
+  phone.host
+    .answers('paymentsCardsList.get', CARDS)
+    .answers('paymentsActivation.add', TOKEN)
+    .answers('passcodeReset.add', {});
+});
+
+const nativeValues = () => TestBed.inject(PaymentMarks).nativeValues;
+const nativeSideSets = (name: PaymentValue, value: unknown = true) => nativeValues().set(name, value);
+const reaches = (screen: string) => eventually(() => expect(phone.screen).toBe(screen));
+const says = (words: string) => eventually(() => expect(phone.text).toContain(words));
+
+describe('from the tutorial', () => {
+  it.each([
+    [{ isPaymentSetup: false }, 'get_cards_start'],
+    [{ isPaymentSetup: fails() }, 'cards'],
+    [{ isPaymentSetup: throws }, 'cards_errors'],
+    [{ getIsPasscodeSetPref: false }, 'set_passcode'],
+    [{ getIsPasscodeSetPref: fails() }, 'cards_errors'],
+    [{ getIsPaymentOptionsSetPref: false }, 'set_options'],
+    [{ nfcEnabledCheck: fails() }, 'home'],
+  ])('%j leads to %s', async (plugin, screen) => {
+    Object.assign(phone.vorn, plugin, { getShouldDisplayQuenbyTutorial: true });
+    await phone.open('cards');
+    await phone.press('GET STARTED');
+    await reaches(screen);
+    expect(phone.tap.enablePayment).not.toHaveBeenCalled();
+  });
+
+  it('a phone that is set up pays at once, without a tutorial that the member has switched off', async () => {
+    phone.vorn.getShouldDisplayQuenbyTutorial = false;
+    await phone.open('cards');
+    await eventually(() => expect(document.querySelector('nuv-payment-countdown')).not.toBeNull());
+  });
+});
+
+describe('the list of cards', () => {
+  it.each([
+    ['is not on the account', () => phone.host.refuses('paymentsCardsList.get', 403), 'not available on your account'],
+    ['is refused', () => phone.host.refuses('paymentsCardsList.get', 502), 'unavailable. (Error code 500)'],
+    ['is nonsense', () => phone.host.answers('paymentsCardsList.get', {}), 'unavailable. (Error code 500)'],
+    ['is empty', () => phone.host.answers('paymentsCardsList.get', { cards_list: [] }), 'no debit cards'],
+    ['cannot be asked for', () => (phone.vorn.getMpaId = fails()), 'no debit cards'],
+  ])('%s', async (_, arrange, words) => {
+    arrange();
+    await phone.open('get_cards_start');
+    await says(words);
+    await phone.wait(1800);
+    expect(phone.text).not.toContain(SETTING_UP);
+  });
+});
+
+describe('putting a card on the phone', () => {
+  const select = async (params = {}): Promise<void> => {
+    await phone.open('get_cards_start', params);
+    await phone.press('SELECT');
+  };
+
+  it.each([
+    { stored: undefined, unlinkRequest: false, code: 'code' },
+    { stored: STORED, unlinkRequest: false, code: 'kept' },
+    { stored: STORED, unlinkRequest: true, code: 'code' },
+    { stored: { ...STORED, activationCardHash: 'card-1' }, unlinkRequest: false, code: 'code' },
+  ])('uses what is stored only for the same card and a first try: %j', async ({ stored, unlinkRequest, code }) => {
+    phone.vorn.getVORNActivationDetailsStored = stored;
+    await select({ unlinkRequest });
+    await reaches('set_passcode');
+    expect(phone.given('activateUser')[0].slice(0, 3)).toEqual(['anna', code, 'card-2']);
+    const request = { selectedCardHash: 'card-2', unlinkRequest, mpaId: 'mpa-1', phoneNumber: '' };
+    expect(phone.sent('paymentsActivation.add')).toMatchObject(code === 'kept' ? [] : [request]);
+    expect(phone.sent('updateDpanStatus.add')).toEqual([{ mpaId: 'mpa-1', vornPluginStatus: 'ACTIVE' }]);
+  });
+
+  it('only switches to a card that is there already', async () => {
+    phone.host.answers('paymentsActivation.add', { operationStatus: 'SWITCHED', maskedDpan: '**** 9000' });
+    await select();
+    await reaches('set_passcode');
+    expect([phone.given('updateSelectedCard'), phone.given('activateUser')]).toEqual([[['card-2', '**** 9000']], []]);
+  });
+
+  it.each([
+    ['no user', () => phone.host.answers('paymentsActivation.add', { ...TOKEN, userId: '' }), '(Error code 500)'],
+    ['an error', () => phone.host.answers('paymentsActivation.add', { operationStatus: 'ERROR' }), '(Error code 500)'],
+    ['a plugin that fails', () => (phone.vorn.activateUser = fails(4002)), 'unavailable.(Error code 4002)'],
+    ['no device', () => (phone.vorn.getDeviceInfo = fails()), 'Something went wrong'],
+  ])('fails with %s', async (_, arrange, words) => {
+    arrange();
+    await select();
+    await says(words);
+  });
+
+  it('takes no success of an earlier activation for its own, and waits for the plugin', async () => {
+    nativeSideSets('ACTIVATION_SUCCESSFUL');
+    phone.vorn.activateUser = staysSilent;
+    await select();
+    await says(SETTING_UP);
+    await phone.wait(4 * STAGE_MS);
+    expect([phone.screen, phone.text.includes(TAKES_LONGER)]).toEqual(['get_cards_start', true]);
+
+    nativeSideSets('ACTIVATION_SUCCESSFUL');
+    await phone.succeedsLate('activateUser');
+    await reaches('set_passcode');
+    expect(phone.text).toContain(TAKES_LONGER);
+    await phone.wait(1800);
+    expect([phone.text.includes(TAKES_LONGER), nativeValues().size]).toEqual([false, 0]);
+  });
+
+  it.each([
+    ['ACTIVATION_SUCCESSFUL', true, 'Verify Passcode'],
+    ['operationErrorCode', 4004, '(Error code 4004)'],
+  ] as const)('goes by %s when the callback is lost', async (name, value, words) => {
+    phone.vorn.activateUser = staysSilent;
+    await select();
+    nativeSideSets(name, value);
+    await phone.wait(2 * STAGE_MS - 10_000);
+    expect(phone.screen).toBe('get_cards_start');
+    await phone.wait(10_000);
+    await says(words);
+    expect(nativeValues().size).toBe(0);
+  });
+
+  it('leaves no code behind that its callback has brought as well', async () => {
+    nativeSideSets('operationErrorCode', 4001);
+    phone.vorn.activateUser = fails(4001);
+    await select();
+    await reaches('activate_card_errors');
+    expect(nativeValues().size).toBe(0);
+  });
+
+  it('ends with the sign-in', async () => {
+    phone.vorn.activateUser = staysSilent;
+    await select();
+    startNewSignInPeriod();
+    nuvEvents.broadcast('NUV:logout');
+    await phone.open('settings');
+    await phone.succeedsLate('activateUser');
+    expect([phone.screen, phone.text.includes(SETTING_UP), phone.sent('updateDpanStatus.add')]).toEqual([
+      'settings',
+      false,
+      [],
+    ]);
+  });
+});
+
+describe('setting the passcode', () => {
+  const set = async (...passcodes: string[]): Promise<void> => {
+    await phone.open('set_passcode');
+    await phone.enter(...passcodes);
+    await phone.press('SET PASSCODE');
+  };
+
+  it('refuses two that differ, and empties both fields', async () => {
+    await set('1234', '1235');
+    await says('do not match');
+    const fields = [...document.querySelectorAll('.safe-passcode-label')];
+    expect(fields.map(({ classList }) => classList.contains('has-errors'))).toEqual([false, true]);
+    expect([phone.text.includes('*'), phone.given('resetPasscode')]).toEqual([false, []]);
+  });
+
+  it('gives it to the plugin alone, and shows a failure of the host whenever it comes', async () => {
+    const answer = phone.host.answersLater('passcodeReset.add');
+    await set('2468', '2468');
+    await reaches('set_options');
+    expect(phone.given('resetPasscode')).toEqual([['2468']]);
+    expect(phone.sent('passcodeReset.add')).toEqual([{ selectedCardHash: 'card-1', mpaid: 'mpa-1' }]);
+    answer(Promise.reject({ __status: 500 }));
+    await says('unavailable. (Error code 500)');
+  });
+
+  it('does not take an earlier passcode’s success for its own', async () => {
+    nativeSideSets('RESET_PIN');
+    phone.vorn.resetPasscode = staysSilent;
+    await set('2468', '2468');
+    await phone.wait(3 * STAGE_MS);
+    expect(phone.screen).toBe('set_passcode');
+  });
+});
+
+describe('changing the passcode', () => {
+  const change = async (plugin: PayingPhone['vorn']): Promise<void> => {
+    Object.assign(phone.vorn, { changePasscode: 100 }, plugin);
+    await phone.open('settings_changepasscode');
+    await phone.enter('1111', '2468', '2468');
+    await phone.press('UPDATE PASSCODE');
+  };
+
+  it.each([
+    [{}, 'has been Updated', []],
+    [{ verifyPasscode: false, getPasscodeAttempts: 5 }, 'try again.Attempts remaining: 4', [[4]]],
+    [{ verifyPasscode: false, getPasscodeAttempts: 1 }, 'has been exceeded', [[0]]],
+    [{ getPasscodeAttempts: 0 }, 'has been exceeded', []],
+    [{ changePasscode: -100 }, 'has been exceeded', []],
+    [{ changePasscode: fails() }, 'unavailable. (Error code 500)', []],
+    [{ getMpaId: fails() }, 'unavailable.Please try again', []],
+    [{ changePasscode: 7 }, 'Current Passcode:****', []],
+    [{ verifyPasscode: fails() }, 'Current Passcode:****', []],
+  ])('with %j says %j', async (plugin, words, attemptsWritten) => {
+    await change(plugin);
+    await says(words);
+    expect([phone.given('setPasscodeAttempts'), phone.text.includes(SETTING_UP)]).toEqual([attemptsWritten, false]);
+  });
+
+  it('is not reported as done on the strength of an earlier change', async () => {
+    nativeSideSets('PASSCODE_CHANGE_SUCCESSFUL');
+    await change({ changePasscode: staysSilent });
+    await phone.wait(3 * STAGE_MS);
+    expect(phone.screen).toBe('settings_changepasscode');
+  });
+});
+
+describe('proving the PAC', () => {
+  const REFUSED = { operationStatus: 'ERROR' };
+  const launched = () => phone.shell.heard.filter(([operation]) => operation === 'webvjump.changeToLocal');
+  const tryPac = async (): Promise<void> => {
+    const field = document.querySelector('input') as HTMLInputElement;
+    field.value = 'secret';
+    field.dispatchEvent(new Event('input'));
+    await phone.wait(0);
+    await phone.press('Verify PAC');
+    await phone.wait(1800);
+  };
+
+  beforeEach(() => phone.open('reset_passcode_login'));
+
+  it('counts the refusals alone, and sends none after the third until the member is signed out', async () => {
+    const left = [];
+    for (const answer of [REFUSED, () => Promise.reject({ __status: 0 }), {}, REFUSED]) {
+      phone.host.answers('passcodeValidatePac.add', answer);
+      await tryPac();
+      left.push(/Attempts remaining: (\d)/.exec(phone.text)?.[1]);
+    }
+    expect(left).toEqual(['2', undefined, '1', '0']);
+
+    // The shell has not shown the view that was launched.
+    await tryPac();
+    expect(phone.sent('passcodeValidatePac.add')).toHaveLength(4);
+    expect(launched().map(([, item]) => item)).toMatchObject(Array(2).fill({ path: 'payment_validate_pac_errors' }));
+  });
+
+  it('is never done by a value that the native side has left', async () => {
+    nativeSideSets('RESET_PIN');
+    phone.host.neverAnswers('passcodeValidatePac.add');
+    await tryPac();
+    nativeSideSets('RESET_PIN');
+    await phone.wait(3 * STAGE_MS);
+    expect(phone.screen).toBe('reset_passcode_login');
+  });
+
+  it('may be tried again when the native side reports an error while the host is silent', async () => {
+    nativeSideSets('operationErrorCode', 4060);
+    phone.host.neverAnswers('passcodeValidatePac.add');
+    await tryPac();
+    await phone.wait(2 * STAGE_MS);
+    await says('incorrect current Password');
+    phone.host.answers('passcodeValidatePac.add', { operationStatus: 'SUCCESS' });
+    await tryPac();
+    await reaches('set_passcode');
+  });
+});
+
+describe('the options', () => {
+  const turn = async (name: string): Promise<void> => {
+    document.querySelector<HTMLElement>(`[name=${name}-toggle]`)?.click();
+    await phone.wait(0);
+  };
+  const written = () => [
+    phone.given('setPasscodeAlwaysRequiredPref').flat(),
+    phone.given('setPaymentAlwaysOnPref').flat(),
+    phone.given('setIsPaymentOptionsSetPref').flat(),
+  ];
+
+  it('are saved in the settings only when changed, and never one that could not be read', async () => {
+    phone.vorn.getPasscodeAlwaysRequiredPref = fails();
+    await phone.open('settings_options');
+    await turn('alwayson');
+    await turn('alwayson');
+    expect(phone.button('SAVE')?.disabled).toBe(true);
+    await turn('alwayson');
+    await phone.press('PUT APP ON HOME SCREEN');
+    await phone.press('SAVE');
+    await reaches('setoptions_success');
+    expect(written()).toEqual([[], [false], []]);
+  });
+
+  it('are all saved in the set-up, before the shortcut is made', async () => {
+    Object.assign(phone.vorn, { getPasscodeAlwaysRequiredPref: fails(), getPaymentAlwaysOnPref: false });
+    await phone.open('set_options');
+    await phone.press('PUT APP ON HOME SCREEN');
+    expect([written(), phone.given('addQuenbyShortcut')]).toEqual([[[false], [false], [true]], [[]]]);
+  });
+
+  it('do not pass for saved when the plugin refuses one', async () => {
+    phone.vorn.setPaymentAlwaysOnPref = fails();
+    await phone.open('set_options');
+    await phone.press('SAVE');
+    await reaches('common_errors');
+  });
+
+  it('stay closed until the set-up is complete', async () => {
+    phone.vorn.getIsPaymentOptionsSetPref = false;
+    await phone.open('settings_current');
+    await phone.press('Options');
+    await reaches('settings_error');
+  });
+});
