@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { spawn } from 'node:child_process';
 import fs from 'node:fs';
 import path from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { needChromium, needPackages, root, run } from '../scripts/needs.mjs';
 
 const SLOWER = 4;
@@ -50,6 +51,25 @@ for (const page of pages) {
 }
 await browser.close();
 console.table(Object.fromEntries(rows.map(({ page, ...figures }) => [page, figures])));
+console.log(`The tap-to-pay page, all of its scripts: ${tapPageKilobytes()} kB`);
+
+/** Built into a folder of its own, where every script is one of that page. Compressed as the simulator serves them. */
+function tapPageKilobytes() {
+  const folder = path.join(root, 'dist/tap');
+  run('npx', [
+    'ng',
+    'build',
+    '--configuration',
+    'production,tap',
+    '--output-path',
+    folder,
+    '--delete-output-path',
+    '--progress=false',
+  ]);
+  const scripts = fs.readdirSync(folder, { recursive: true }).filter((file) => file.endsWith('.js'));
+  const bytes = scripts.map((file) => gzipSync(fs.readFileSync(path.join(folder, file))).length);
+  return Math.round(bytes.reduce((sum, more) => sum + more) / 1000);
+}
 
 async function measure({ ready, states, first, second }) {
   const context = await browser.newContext(phone);

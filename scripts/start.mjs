@@ -9,7 +9,7 @@ const folder = `dist/${build}`;
 
 process.chdir(root);
 needPackages();
-if (isOutdated(`${folder}/index.html`)) await buildApp({ build, configuration });
+if (isOutdated(`${folder}/payment_tap.html`)) await buildApp({ build, configuration });
 
 Object.assign(process.env, simulator, { APP_FOLDER: folder });
 const { register } = await import('tsx/esm/api');

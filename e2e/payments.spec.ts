@@ -1,0 +1,113 @@
+import { Page, expect, test } from '@playwright/test';
+import { tellHost } from './host';
+import { READY_TO_PAY, enterPasscode, press, tapTerminal } from './payments';
+import { openInShell } from './shell';
+
+test.beforeEach(async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('hideModal', 'true'));
+  await page.clock.install();
+});
+
+/** The overlay lingers over the next screen, so the clock is turned until it has gone. */
+async function afterOverlay(page: Page, words: string): Promise<void> {
+  await expect(page.getByText(words).first()).toBeAttached();
+  await page.clock.runFor(1800);
+}
+
+/** It may lie on a later page of home's icons. */
+async function tapIcon(page: Page, name: string): Promise<void> {
+  const icon = page.locator('.tile', { hasText: name });
+  await expect(async () => {
+    await icon.evaluate((tile) => tile.closest('.slide')?.scrollIntoView({ behavior: 'instant' }));
+    await icon.click({ timeout: 1000 });
+  }).toPass();
+}
+
+async function setPasscode(page: Page, digits: string): Promise<void> {
+  await enterPasscode(page, 'Passcode:', digits);
+  await enterPasscode(page, 'Verify Passcode:', digits);
+  await press(page, 'SET PASSCODE');
+}
+
+test('a phone without a card is set up and pays, and its passcode is written nowhere', async ({ page }) => {
+  test.slow();
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url() + request.postData()));
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page);
+  await tapIcon(page, 'Quenby');
+  await press(page, 'GET STARTED');
+  await page.getByRole('radio', { name: '2852' }).check();
+  await press(page, 'SELECT');
+  await afterOverlay(page, 'Choose a Passcode');
+  await setPasscode(page, '975318');
+  await afterOverlay(page, 'Quenby configuration options');
+  await press(page, 'SAVE');
+  await expect(page.getByText('**** 2852')).toBeVisible();
+  await press(page, 'DONE');
+
+  await tapIcon(page, 'Quenby');
+  await tapTerminal(page, { terminalAmount: 140 });
+  await enterPasscode(page, 'Enter Passcode', '975318');
+  await press(page, 'Continue');
+  await tapTerminal(page);
+  await expect(page.getByText('$140.00')).toBeVisible();
+  await shell.pressBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  const keptByApp = await page.evaluate(() =>
+    Object.entries(localStorage).filter(([key]) => !key.startsWith('shell.')),
+  );
+  expect(JSON.stringify([await shell.log(), page.url(), requests, keptByApp])).not.toContain('975318');
+});
+
+test('the host’s settings lead to the passcode; three wrong PACs for a forgotten one sign out', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, { ...READY_TO_PAY, keyboard: false });
+  await tapIcon(page, 'Settings');
+  await page.frameLocator('iframe').getByRole('link', { name: 'Quenby' }).click();
+  await press(page, 'Passcode');
+  await press(page, 'Forgot Passcode');
+  for (const left of [2, 1, 0]) {
+    await page.getByLabel('PAC').fill('wrong');
+    await press(page, 'Verify PAC');
+    await afterOverlay(page, `Attempts remaining: ${left}`);
+  }
+  await expect.poll(() => shell.log('webvjump.executeLogout')).toHaveLength(1);
+  await page.clock.runFor(1000);
+  await expect(page.getByText('You will automatically log out.')).toBeVisible();
+  await press(page, 'HOME');
+  await expect(page.getByRole('button', { name: 'Log In' }).first()).toBeVisible();
+});
+
+test('a passcode whose attempts are used up is reset behind the sign-in', async ({ page }) => {
+  const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 0 });
+  await tapIcon(page, 'Quenby');
+  await press(page, 'RESET PASSCODE');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Anna' }).click();
+  await expect.poll(() => page.evaluate(() => document.querySelector('.bar.loggedIn') !== null)).toBe(true);
+  await setPasscode(page, '2468');
+  await afterOverlay(page, 'Your Passcode has been Updated.');
+  await page.getByRole('link', { name: 'DONE' }).click();
+  await tapIcon(page, 'Quenby');
+  await expect(page.getByText('Hold phone')).toBeVisible();
+  await shell.pressBack();
+  await expect.poll(() => shell.log('dunmere.plugins.paymentstap.disablePayment')).toHaveLength(1);
+});
+
+test('the tap-to-pay page runs a payment to its end, and few tokens are topped up', async ({ page }) => {
+  const shell = await openInShell(page, { ...READY_TO_PAY, paymentTokens: 4 });
+  await page.evaluate(() => window.shell?.openTapPage());
+  await expect(page.getByText('Hold phone')).toBeVisible();
+  await shell.pressBack();
+  await press(page, 'Pay with passcode ($100+)');
+  await press(page, 'Continue');
+  await expect(page.getByText('Passcode entered is invalid.')).toBeVisible();
+  await enterPasscode(page, 'Enter Passcode', '1234');
+  await press(page, 'Continue');
+  await tapTerminal(page, { terminalKind: 'refund', terminalAmount: 250 });
+  await expect(page.getByText('Requested refund amount:')).toBeVisible();
+  await expect(page).toHaveURL(/payment_tap\.html.*paymentTokens=13/);
+  await press(page, 'Done');
+  await expect(page.getByRole('dialog', { name: 'Home screen' })).toBeVisible();
+});

@@ -1,0 +1,1 @@
+export { TapFlowService } from './services/tapFlowService';

@@ -1,0 +1,10 @@
+import { bootstrapApplication } from '@angular/platform-browser';
+import { provideNavigation } from '@navigation/provideNavigation';
+import { TapPageRoot } from './NUV-Payments-init';
+import { startNuv } from './NUV-start';
+import { setRunningApp } from './runningApp';
+
+startNuv();
+
+const providers = [provideNavigation(() => [])];
+void bootstrapApplication(TapPageRoot, { providers }).then(({ injector }) => setRunningApp(injector));
