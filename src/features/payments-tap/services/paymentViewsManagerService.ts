@@ -1,5 +1,6 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { InputsOf, Modal, modalOpener } from '@common/modalOpener';
+import { dropSecondTaps } from '@common/secondTap';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { vornPlugin } from '@core/services/vorn';
 import { StateService } from '@uirouter/core';
@@ -19,6 +20,11 @@ export class PaymentViewsManagerService {
   private current?: Modal<unknown>;
   /** A view whose code arrives after a later request, or after the flow has ended, is dropped. */
   private requests = 0;
+
+  constructor() {
+    // The next view has its Cancel where this one has its Continue or Retry.
+    inject(DestroyRef).onDestroy(dropSecondTaps(() => String(this.requests)));
+  }
 
   /** False on the tap-to-pay page, which has none of the app's screens to move to. */
   get hasScreens(): boolean {
