@@ -10,7 +10,15 @@ const SIGN_WIDTH = 0.62;
   template: `<div class="soft" [richText]="label()"></div>
     <div class="money" [style.--ems]="width()">{{ amount() }}</div>
     <div class="soft"><ng-content /></div>`,
-  styles: ':host { container-type: inline-size; } .money { margin-block: var(--s1); }',
+  styles: `
+    :host {
+      container-type: inline-size;
+    }
+    .money {
+      margin-block: var(--s1);
+      font-size: min(2rem, 100cqi / var(--ems));
+    }
+  `,
   host: { class: 'card center' },
   imports: [RichText],
 })
