@@ -90,10 +90,8 @@ export class CalculatorLendingObj {
     if (interestRate <= 0 || principal <= 0) return;
 
     const rate = this.rateFor(this.periodsPerYear);
-    const periods =
-      this.mode === LENDING_MODE.findPayment
-        ? this.findPayment(principal, rate)
-        : this.findAmortization(principal, rate);
+    const isPaymentSought = this.mode === LENDING_MODE.findPayment;
+    const periods = isPaymentSought ? this.findPayment(principal, rate) : this.findAmortization(principal, rate);
     const planned = plannedPrepayments(this.prepayment, this.base, periods, this.periodsPerYear);
     this.scheduleDataByPeriod = scheduleWithPrepayments({ principal, rate, payment: this.payment }, planned);
   }

@@ -73,6 +73,11 @@ describe('CalculatorLoanService', () => {
     expect(calculated({ interestRate: 0 }, { ...control, 'totalInterestMin.Percentage': 0 }).errAry).toEqual([rate]);
   });
 
+  it('names the usual limit in place of one that the host leaves out', () => {
+    const { errAry } = calculated({ loanAmount: 100 }, { 'loanAmountMin.Number': '500' });
+    expect(errAry).toEqual([{ field: 'loanAmount', message: 'The loan must be between $500 and $999,999,999.' }]);
+  });
+
   it('repays every loan with its interest, and at once', () => {
     const inputs = new Inputs();
     const terms = JSON.parse(control['loanTermArray.Setting']) as number[];

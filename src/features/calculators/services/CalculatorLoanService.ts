@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import shippedSettings from '../data/loan-control.json';
 import { CalculatorLendingObj, PAY_PERIODS_PER_YEAR } from './CalculatorLendingObj';
 import { principalFor } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
@@ -38,15 +39,16 @@ export class CalculatorLoanService extends CalculatorEngine {
   }
 
   doCalculation(params: LoanRequest): void {
-    const [periodsPerYear, interestRate, years] = [params.paymentFrequency, params.interestRate, params.loanTerm].map(
-      Number,
-    );
+    const periodsPerYear = Number(params.paymentFrequency);
+    const interestRate = Number(params.interestRate);
+    const years = Number(params.loanTerm);
     const isPaymentSought = params.calcType === 'payment';
 
+    const ratePerPeriod = interestRate / 100 / periodsPerYear;
+    const amountRepaid = () => principalFor(Number(params.loanPayment), ratePerPeriod, years * periodsPerYear);
+
     const loan = new CalculatorLendingObj({
-      mortgageAmount: isPaymentSought
-        ? Number(params.loanAmount)
-        : principalFor(Number(params.loanPayment), interestRate / 100 / periodsPerYear, years * periodsPerYear),
+      mortgageAmount: isPaymentSought ? Number(params.loanAmount) : amountRepaid(),
       interestRate,
       paymentFrequency: PAY_PERIODS_PER_YEAR.indexOf(periodsPerYear),
       payPeriodsPerYear: periodsPerYear,
@@ -66,29 +68,29 @@ export class CalculatorLoanService extends CalculatorEngine {
   private errorsOf(params: LoanRequest): CalculatorMessage[] {
     const errors: CalculatorMessage[] = [];
     const amount = params.calcType === 'payment' ? 'loanAmount' : 'loanPayment';
-    const interestRate = asNumber(params.interestRate);
+    const refuse = (field: string, message = this.texts.get(`${field}.Error`)) => errors.push({ field, message });
 
-    if (!this.isWithin(asNumber(params[amount]), `${amount}Min.Number`, `${amount}Max.Number`)) {
-      errors.push({ field: amount, message: this.rangeMessage(amount) });
-    }
-    if (!isChosen(params.paymentFrequency))
-      errors.push({ field: 'paymentFrequency', message: this.texts.get('paymentFrequency.Error') });
+    const isAmountFine = this.isWithin(asNumber(params[amount]), `${amount}Min.Number`, `${amount}Max.Number`);
+    const rate = asNumber(params.interestRate);
     // Without interest there is no schedule, whatever limit the host sets.
-    if (
-      interestRate === 0 ||
-      !this.isWithin(interestRate, 'totalInterestMin.Percentage', 'totalInterestMax.Percentage')
-    ) {
-      errors.push({ field: 'interestRate', message: this.texts.get('interestRate.Error') });
-    }
-    if (!isChosen(params.loanTerm)) errors.push({ field: 'loanTerm', message: this.texts.get('loanTerm.Error') });
+    const isRateFine = rate !== 0 && this.isWithin(rate, 'totalInterestMin.Percentage', 'totalInterestMax.Percentage');
+
+    if (!isAmountFine) refuse(amount, this.rangeMessage(amount));
+    if (!isChosen(params.paymentFrequency)) refuse('paymentFrequency');
+    if (!isRateFine) refuse('interestRate');
+    if (!isChosen(params.loanTerm)) refuse('loanTerm');
     return errors;
   }
 
   /** "The loan must be between $300 and $999,999,999." */
   private rangeMessage(amount: 'loanAmount' | 'loanPayment'): string {
-    const [min, max] = ['Min', 'Max'].map((end) =>
-      convertToMoney(this.limit(`${amount}${end}.Number`), { showCents: false }),
-    );
+    const named = (end: 'Min' | 'Max') => {
+      const key = `${amount}${end}.Number` as const;
+      // A limit that the host leaves out restricts nothing, but the sentence needs both its ends.
+      const limit = Number.isNaN(this.limit(key)) ? shippedSettings[key] : this.limit(key);
+      return convertToMoney(limit, { showCents: false });
+    };
+    const [min, max] = [named('Min'), named('Max')];
     return `${this.texts.get(`${amount}.Error`)} ${min} ${this.texts.get('paymentOrAmountConnectWord.Label')} ${max}.`;
   }
 }

@@ -1,5 +1,4 @@
-import { Injectable, inject } from '@angular/core';
-import { CalculatorDataService } from './CalculatorDataService';
+import { Injectable } from '@angular/core';
 import { CalculatorEngine } from './calculatorEngine';
 import {
   RespField,
@@ -10,25 +9,23 @@ import {
   getGovContribution,
 } from './educationSavings';
 import { isChosen, isNumerical } from './numericTests';
+import { grantTableOf } from './settingsTables';
 
 const LAST_AGE_WITH_GRANT = 17;
 
 /** Projects a registered education savings plan with its government grants. */
 @Injectable({ providedIn: 'root' })
 export class CalculatorRESPService extends CalculatorEngine {
-  private readonly CalculatorDataService = inject(CalculatorDataService);
-
   readonly calculateResp = calculateResp;
   readonly getGovContribution = getGovContribution;
   readonly getBalancedContribution = getBalancedContribution;
 
   validateEducationInfo(params: RespRequest): void {
     const { childCurrentAge, ageStartSchool, yearsAtSchool } = params;
-    const areAgesFine = [
-      this.validateRange(params, 'childCurrentAge', 'Number'),
-      this.validateRange(params, 'ageStartSchool', 'Number'),
-    ].every(Boolean);
-    if (areAgesFine && Number(ageStartSchool?.value) <= Number(childCurrentAge?.value))
+    const isAgeFine = this.validateRange(params, 'childCurrentAge', 'Number');
+    const isStartFine = this.validateRange(params, 'ageStartSchool', 'Number');
+    const startsTooSoon = Number(ageStartSchool?.value) <= Number(childCurrentAge?.value);
+    if (isAgeFine && isStartFine && startsTooSoon)
       this.refuse(params, 'ageLessThanSchoolStart.Error', 'childCurrentAge', 'ageStartSchool');
     if (!isChosen(yearsAtSchool?.value)) this.refuse(params, 'yearsAtSchool.Error', 'yearsAtSchool');
     this.validateRange(params, 'respAnnualTuition', 'Number');
@@ -65,9 +62,8 @@ export class CalculatorRESPService extends CalculatorEngine {
 
     const balanced = structuredClone(plan);
     getBalancedContribution(balanced);
-    plan.result.suggestContributionAmount = Math.ceil(
-      balanced.contributionAmount.value / plan.contributionFrequency.value,
-    );
+    const yearly = balanced.contributionAmount.value;
+    plan.result.suggestContributionAmount = Math.ceil(yearly / plan.contributionFrequency.value);
   }
 
   private planOf(params: RespPlan): RespPlan {
@@ -76,9 +72,7 @@ export class CalculatorRESPService extends CalculatorEngine {
       choice.value = Math.trunc(Number(choice.value));
     params.contributionAmount.value *= contributionFrequency.value;
     return Object.assign(params, {
-      incomeContributionRange: this.CalculatorDataService.jsonParseEscapedString(
-        this.settings.get('incomeContributionRange.Setting'),
-      ),
+      incomeContributionRange: grantTableOf(this.settings),
       yearCostAtSchool: params.respAnnualTuition.value + params.roomAndBoard.value,
       yearsContribution: params.ageStartSchool.value - params.childCurrentAge.value,
       ageLimitForCesg: LAST_AGE_WITH_GRANT,
@@ -88,8 +82,8 @@ export class CalculatorRESPService extends CalculatorEngine {
   /** Whether the field is a number within its limits, and not marked already. */
   private validateRange(params: RespRequest, field: RespField, unit: 'Number' | 'Percentage'): boolean {
     const input = params[field];
-    const isFine =
-      !!input && !input.hasError && this.isWithin(input.value, `${field}Min.${unit}`, `${field}Max.${unit}`);
+    const isWithin = this.isWithin(input?.value, `${field}Min.${unit}`, `${field}Max.${unit}`);
+    const isFine = isWithin && !input?.hasError;
     if (!isFine) this.refuse(params, `${field}.Error`, field);
     return isFine;
   }

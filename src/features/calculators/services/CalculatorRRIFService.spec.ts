@@ -143,6 +143,14 @@ describe('CalculatorRRIFService', () => {
     expect([params.yearsToDraw.hasError, params[age].hasError]).toEqual([true, true]);
   });
 
+  it('reads a limit that is followed by its unit', () => {
+    const engine = service();
+    engine.setControlProperties(new Properties({ ...control, 'rateofReturnMax.Percentage': '50%' }));
+    const params = request({ rateofReturn: 50.5 });
+    engine.validateRrif(params);
+    expect(params.errAry?.map(({ field }) => field)).toEqual(['rateofReturn']);
+  });
+
   it('answers at once for every fund, and pays for the years wanted', () => {
     const inputs = new Inputs();
     for (let i = 0; i < 3000; i++) {

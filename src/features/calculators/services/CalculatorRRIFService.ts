@@ -100,22 +100,21 @@ export class CalculatorRRIFService extends CalculatorEngine {
     params.maxAgeWithdraw = fund.startAge + yearsToDraw - 1;
     const payment = levelWithdrawal(fund, params.maxAgeWithdraw);
     params.annualPayment.value = payment;
-    params.result = resultOf(
-      params,
-      withRestPaid(this.calculateFixedPaymentWithoutLimit(params)),
-      convertToMoney(payment),
-    );
+    const years = withRestPaid(this.calculateFixedPaymentWithoutLimit(params));
+    params.result = resultOf(params, years, convertToMoney(payment));
   }
 
   /** Pays the fixed payment up to the age in `maxAgeWithdraw`, even where that overdraws the fund. */
   calculateFixedPaymentWithoutLimit(params: RrifRequest): RrifYear[] {
-    const years = openEndedSchedule(
-      fundOf(params),
-      Number(params.annualPayment.value),
-      params.maxAgeWithdraw ?? LAST_AGE,
-    );
+    const payment = Number(params.annualPayment.value);
+    const years = openEndedSchedule(fundOf(params), payment, params.maxAgeWithdraw ?? LAST_AGE);
     params.result = { totalInterest: totalInterest(years) };
     return years;
+  }
+
+  /** This calculator's limits may be followed by their unit: "50%". */
+  protected override limit(key: string): number {
+    return this.settings.getNumber(key);
   }
 }
 

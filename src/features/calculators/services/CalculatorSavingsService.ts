@@ -39,9 +39,8 @@ export class CalculatorSavingsService extends CalculatorEngine {
 
   calculateSavings(params: SavingsRequest): SavingsResult {
     const [startBalance, contribution] = [params.startBalance, params.contributionAmount].map(Number);
-    const [frequency, years] = [params.contributionFrequency, params.yearstoContribute].map((choice) =>
-      Math.trunc(Number(choice)),
-    );
+    const frequency = Math.trunc(Number(params.contributionFrequency));
+    const years = Math.trunc(Number(params.yearstoContribute));
     return projectSavings(startBalance, contribution, frequency, years, Number(params.annualRateofReturn) / 100);
   }
 }

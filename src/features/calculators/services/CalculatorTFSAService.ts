@@ -12,7 +12,7 @@ import {
   getcurrentInterestonYear,
 } from './tfsaComparison';
 
-/** The three choices are the screen's own options: a mark left on one stays with it, and is not read again. */
+/** A mark that one of the three choices already carries is not read. */
 export interface TfsaRequest {
   startBalance: FieldRecord;
   contributionAmount: FieldRecord;
@@ -38,14 +38,8 @@ export class CalculatorTFSAService extends CalculatorEngine {
 
   /** An error marks its input through `hasError` and names no field. */
   validateTfsa(params: TfsaRequest): TfsaRequest {
-    const {
-      startBalance,
-      contributionAmount,
-      contributionFrequency,
-      yearstoContribute,
-      annualRateofReturn,
-      yourIncomeRate,
-    } = params;
+    const { startBalance, contributionAmount, annualRateofReturn } = params;
+    const { contributionFrequency, yearstoContribute, yourIncomeRate } = params;
     const errors: CalculatorMessage[] = [];
     const refuse = (input: FieldRecord, messageKey: string) => {
       input.hasError = true;

@@ -67,16 +67,9 @@ export class FXCalculator {
 
   getRate(rateId: string): Currency | undefined {
     const product = this.rateProducts.flatMap(({ products }) => products).find(({ id }) => id === rateId);
-    return (
-      product && {
-        value: product.id,
-        _id: product.id,
-        label: product.name,
-        code: product.code ?? '',
-        buy: product.buyRate ?? NaN,
-        sell: product.sellRate ?? NaN,
-      }
-    );
+    if (!product) return undefined;
+    const { id, name, code, buyRate = NaN, sellRate = NaN } = product;
+    return { value: id, _id: id, label: name, code: code ?? '', buy: buyRate, sell: sellRate };
   }
 
   /** For a request that has passed the validation. */
@@ -91,12 +84,13 @@ export class FXCalculator {
     const totalValue = params.reverse ? (amount * buy) / sell : (amount * sell) / buy;
     const rateValue = params.reverse ? buy / sell : sell / buy;
     const conversionType = params.reverse ? 'toBuy' : 'toSell';
+    const direction = this.textProperties.get(`${conversionType}.Label`);
 
     params.result = {
       totalValue,
       total: `${totalValue.toFixed(2)} ${result.code}`,
       rateValue,
-      rate: `${this.textProperties.get(`${conversionType}.Label`)} 1 ${origin.code} = ${rateValue.toFixed(4)} ${result.code}`,
+      rate: `${direction} 1 ${origin.code} = ${rateValue.toFixed(4)} ${result.code}`,
       conversionType,
       currencyCode: result.code,
       originCurrencyCode: origin.code,

@@ -24,9 +24,8 @@ export class RatesService {
   async getFXRateGroups(cadLabel: string): Promise<RatesGroup[]> {
     const groups = await this.load('exchange');
     for (const group of groups) group.products.sort(byName);
-    groups[0]?.products.unshift(
-      new RatesProduct({ id: 'Canadian Dollar', name: cadLabel, code: 'CAD', buyRate: 1, sellRate: 1 }),
-    );
+    const dollar = new RatesProduct({ id: 'Canadian Dollar', name: cadLabel, code: 'CAD', buyRate: 1, sellRate: 1 });
+    groups[0]?.products.unshift(dollar);
     return groups;
   }
 

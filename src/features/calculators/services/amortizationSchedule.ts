@@ -80,22 +80,18 @@ export function plannedPrepayments(
 
   if (kind === PREPAYMENT.once || kind === PREPAYMENT.multipleOnce) {
     if (number > lastPeriod) return planned;
-    planned[number] =
-      kind === PREPAYMENT.once
-        ? Math.min(prepayment.amount, base[number].loan)
-        : base[1].payment * prepayment.percentage;
+    const lumpSum = Math.min(prepayment.amount, base[number].loan);
+    planned[number] = kind === PREPAYMENT.once ? lumpSum : base[1].payment * prepayment.percentage;
     return planned;
   }
 
-  const isPlanned = (period: number) =>
-    kind === PREPAYMENT.everyPeriod ||
-    kind === PREPAYMENT.percentage ||
-    (kind === PREPAYMENT.everyYear && period % periodsPerYear === 0);
+  const isEveryPeriod = kind === PREPAYMENT.everyPeriod || kind === PREPAYMENT.percentage;
+  const isAnniversary = (period: number) => kind === PREPAYMENT.everyYear && period % periodsPerYear === 0;
   let amount = kind === PREPAYMENT.percentage ? (base[1].payment * prepayment.percentage) / 100 : prepayment.amount;
   for (let period = 1; period <= lastPeriod; period++) {
     // An amount that was cut to the balance stays cut.
     amount = Math.min(amount, base[period].loan);
-    if (isPlanned(period)) planned[period] = amount;
+    if (isEveryPeriod || isAnniversary(period)) planned[period] = amount;
   }
   return planned;
 }
@@ -115,22 +111,10 @@ export function scheduleWithPrepayments(
     const prepayment = Math.min(planned[period], Math.max(0, before - principal));
     const loan = roundCents(before - principal - prepayment);
 
-    if (loan < 0)
-      rows.push({
-        payment: roundCents(payment) + loan,
-        interest,
-        principal: Math.max(0, principal + loan),
-        loan: 0,
-        prepayment,
-      });
-    else if (loan === 0 || period === lastPeriod)
-      rows.push({
-        payment: before * (1 + rate) - prepayment,
-        interest,
-        principal: before - prepayment,
-        loan: 0,
-        prepayment,
-      });
+    const settle = (payment: number, principal: number) =>
+      rows.push({ payment, interest, principal, loan: 0, prepayment });
+    if (loan < 0) settle(roundCents(payment) + loan, Math.max(0, principal + loan));
+    else if (loan === 0 || period === lastPeriod) settle(before * (1 + rate) - prepayment, before - prepayment);
     else rows.push({ payment: roundCents(payment), interest, principal, loan, prepayment });
   }
   return rows;

@@ -104,10 +104,8 @@ export function getGovContribution(period: number, plan: RespPlan): number {
   const tier = contributionRange.find(({ income }) => income === plan.netFamilyIncome.value);
   if (!tier || plan.childCurrentAge.value + period - 1 > plan.ageLimitForCesg) return 0;
 
-  const wanted = tier.rate.reduce(
-    (sum, { rate, maxGrant }) => sum + Math.min(plan.contributionAmount.value * rate, maxGrant),
-    0,
-  );
+  const shares = tier.rate.map(({ rate, maxGrant }) => Math.min(plan.contributionAmount.value * rate, maxGrant));
+  const wanted = shares.reduce((sum, share) => sum + share, 0);
   const grant = Math.min(wanted, CesgGrantLimit - plan.totalCesgContribution);
   plan.totalCesgContribution += grant;
   return grant;

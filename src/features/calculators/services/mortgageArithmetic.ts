@@ -65,10 +65,9 @@ export function calculateMaxMonthlyMortgagePayment(
   monthlyHousingCosts: number,
   monthlyTotalDebtService: number,
 ): number {
-  return lesser(
-    calculateMonthlyMortgagePaymentRule1(monthlyIncome, monthlyHousingCosts),
-    calculateMonthlyMortgagePaymentRule2(monthlyIncome, monthlyTotalDebtService),
-  );
+  const besideHousing = calculateMonthlyMortgagePaymentRule1(monthlyIncome, monthlyHousingCosts);
+  const besideDebts = calculateMonthlyMortgagePaymentRule2(monthlyIncome, monthlyTotalDebtService);
+  return lesser(besideHousing, besideDebts);
 }
 
 export function calculateNumberOfPayments(amortization: number): number {

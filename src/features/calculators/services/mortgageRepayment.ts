@@ -56,10 +56,9 @@ export function payPeriodsPerYear({ paymentFrequency }: RepaymentRequest): numbe
 
 /** Of the first period. It counts as compounded twice a year, whatever the type of the rate. */
 function firstInterest(request: AmortizationRequest): number {
-  return roundCents(
-    Number(request.mortgageAmount) *
-      ratePerPeriod(Number(chosenRate(request).rate) / 100, 2, payPeriodsPerYear(request)),
-  );
+  const yearlyRate = Number(chosenRate(request).rate) / 100;
+  const rate = ratePerPeriod(yearlyRate, 2, payPeriodsPerYear(request));
+  return roundCents(Number(request.mortgageAmount) * rate);
 }
 
 function lendingOf(request: RepaymentRequest, texts: Properties, amortization: number): CalculatorLendingObj {
@@ -75,13 +74,11 @@ function lendingOf(request: RepaymentRequest, texts: Properties, amortization: n
   });
   lending.setInterestRateType(type);
   if (request.hasPrepayment) {
-    const { prepayment, prepaymentAmount, prepaymentPercentage, prepaymentPeriod } = request;
-    lending.setPrePaymentInfo(
-      Number(prepayment?.value),
-      Number(prepaymentAmount ?? 0),
-      Number(prepaymentPercentage ?? 0),
-      Math.trunc(Number(prepaymentPeriod)) || 1,
-    );
+    const kind = Number(request.prepayment?.value);
+    const amount = Number(request.prepaymentAmount ?? 0);
+    const percentage = Number(request.prepaymentPercentage ?? 0);
+    const paymentNumber = Math.trunc(Number(request.prepaymentPeriod)) || 1;
+    lending.setPrePaymentInfo(kind, amount, percentage, paymentNumber);
   }
   return lending;
 }

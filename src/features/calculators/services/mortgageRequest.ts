@@ -5,7 +5,8 @@ import { CalculatorMessage, CalculatorOption, InputValue } from './calculatorReq
 export interface MortgageTerm extends CalculatorOption<string> {
   /** Months. */
   term: number;
-  type: 'fixed' | 'variable';
+  /** "fixed" or "variable". */
+  type: string;
 }
 
 /** What the mortgage calculators have in common. Amounts are dollars, rates percent. */
@@ -103,12 +104,16 @@ export interface AmortizationResult extends RepaymentResult {
   amortizationPeriod: string;
 }
 
-/** The yearly rate in percent, how it compounds, and its term in months. */
-export function chosenRate({ customRate, product, interestRate, mortgageTerm }: MortgageRequest): {
+interface ChosenRate {
+  /** Percent a year. */
   rate: InputValue;
+  /** How it compounds. */
   type?: string;
+  /** Months. */
   term: number;
-} {
+}
+
+export function chosenRate({ customRate, product, interestRate, mortgageTerm }: MortgageRequest): ChosenRate {
   return customRate
     ? { rate: interestRate, type: mortgageTerm?.type, term: mortgageTerm?.term ?? 0 }
     : { rate: product?.rate, type: product?.rateType, term: product?.term ?? 0 };

@@ -58,20 +58,8 @@ export interface RetirementRow {
 
 /** What the plan comes to. Only the required income and the government's pension grow with inflation. */
 export function calculate(...plan: RetirementPlan): RetirementResult {
-  const [
-    currentAge,
-    retirementAge,
-    retirementYears,
-    desiredIncome,
-    savings,
-    contribution,
-    governmentPension,
-    companyPension,
-    otherIncome,
-    rateBefore,
-    rateAfter,
-    inflation,
-  ] = plan;
+  const [currentAge, retirementAge, retirementYears, desiredIncome, savings, contribution, ...rest] = plan;
+  const [governmentPension, companyPension, otherIncome, rateBefore, rateAfter, inflation] = rest;
   const yearsToSave = retirementAge - currentAge;
 
   const saved = calculateFutureValue(-contribution, -savings, rateBefore, yearsToSave);
@@ -98,8 +86,8 @@ export function calculate(...plan: RetirementPlan): RetirementResult {
 
 /** The balance at every age. Here withdrawals grow with inflation, and a debt bears no interest. */
 export function generateDataTable(...plan: RetirementPlan): RetirementRow[] {
-  const [currentAge, retirementAge, retirementYears, , savings, contribution, , , , rateBefore, rateAfter, inflation] =
-    plan;
+  const [currentAge, retirementAge, retirementYears, , savings, contribution] = plan;
+  const [rateBefore, rateAfter, inflation] = plan.slice(-3);
   const { saved, incomeNeededInRetirement } = calculate(...plan);
   const rows: RetirementRow[] = [];
 

@@ -53,11 +53,10 @@ export function levelWithdrawal(fund: RrifFund, lastAge: number): number {
 }
 
 export function withRestPaid(years: RrifYear[]): RrifYear[] {
-  return years.map((year, i) =>
-    i < years.length - 1
-      ? year
-      : { ...year, RIFPayment: year.RIFPayment + year.afterPaymentBalance, afterPaymentBalance: 0 },
-  );
+  const last = years.at(-1);
+  if (!last) return years;
+  const RIFPayment = last.RIFPayment + last.afterPaymentBalance;
+  return years.with(-1, { ...last, RIFPayment, afterPaymentBalance: 0 });
 }
 
 export function totalInterest(years: RrifYear[]): number {

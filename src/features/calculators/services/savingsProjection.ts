@@ -20,8 +20,14 @@ export function projectSavings(
 ): SavingsResult {
   const contributions = years * contributionsPerYear;
   const contributed = contributions * contribution;
-  const savingsBalance =
-    startBalance * (1 + yearlyRate / DAYS_A_YEAR) ** (DAYS_A_YEAR * years) +
-    calculateFutureValue(-contribution, 0, yearlyRate / contributionsPerYear, contributions, true);
+  const fromStart = startBalance * (1 + yearlyRate / DAYS_A_YEAR) ** (DAYS_A_YEAR * years);
+  const fromContributions = calculateFutureValue(
+    -contribution,
+    0,
+    yearlyRate / contributionsPerYear,
+    contributions,
+    true,
+  );
+  const savingsBalance = fromStart + fromContributions;
   return { savingsBalance, taxableBalance: contributed, taxSavings: savingsBalance - contributed - startBalance };
 }

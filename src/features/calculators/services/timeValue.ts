@@ -15,11 +15,10 @@ export function calculateAnnuityPayment(
   const periods = Math.trunc(numberOfPeriods);
   const rate = interestRatePerPeriod;
   if (rate === 0) return -(present + future) / periods / 100;
-  return (
-    ((present + (present + future) / ((1 + rate) ** periods - 1)) *
-      (-rate / timing(rate, isPaymentAtBeginningOfPeriod))) /
-    100
-  );
+  const growth = (1 + rate) ** periods - 1;
+  const capital = present + (present + future) / growth;
+  const yieldPerPeriod = rate / timing(rate, isPaymentAtBeginningOfPeriod);
+  return (capital * -yieldPerPeriod) / 100;
 }
 
 /** The value at the end of the last period, positive for money paid out. */
