@@ -49,7 +49,7 @@ export function features(): readonly NuvState[] {
     ...tamselStates(),
     ...tsysStates(),
     ...spendingStates(),
-    ...calculatorsStates(),
+    ...calculatorsStates,
     ...invoicingStates(),
     ...lendingStates(),
     ...quibGrowStates(),

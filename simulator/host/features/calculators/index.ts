@@ -1,6 +1,9 @@
 import { HostFeature } from '../../feature';
+import { scenario } from '../../scenario';
 import { TextSource } from '../../texts';
 import { ratesData } from './rates';
+
+const savings = scenario({ label: 'Savings calculator', choices: { hidden: 'hidden', listed: 'listed' } });
 
 export const calculators: HostFeature = {
   methods: {
@@ -11,7 +14,10 @@ export const calculators: HostFeature = {
       files: ['calculators/data/calculators-text'],
       own: ({ say }) => ({ 'CalculatorPage.title.Text': say('Calculators', 'Calculatrices') }),
     },
-    CalculatorsControl: { files: ['calculators/data/calculators-control'] },
+    CalculatorsControl: {
+      files: ['calculators/data/calculators-control'],
+      own: ({ bank }) => ({ 'Savings.enabled': String(savings.of(bank) === 'listed') }),
+    },
     CMHCRates: { files: ['calculators/data/cmhc-rates-control'] },
     ...calculator('MortgageCalculator', 'mortgage'),
     ...calculator('RespCalculator', 'resp'),
@@ -22,6 +28,7 @@ export const calculators: HostFeature = {
     ...calculator('LoanCalculator', 'loan'),
     ...calculator('SavingsCalculator', 'savings'),
   },
+  scenarios: { savingsCalculator: savings },
 };
 
 /** Each calculator has texts and settings. */

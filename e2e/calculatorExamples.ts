@@ -1,0 +1,100 @@
+import { Entries } from './calculators';
+
+export const ownRate = { 'Enter your own rate': true, 'Interest Rate': 4.79, 'Mortgage Term': '5 years fixed' };
+export const payment = {
+  'Mortgage Amount': 250000,
+  'Amortization Period': '25 years',
+  'Payment Frequency': 'Monthly',
+  Product: '4.790% - 5 year closed',
+};
+export const tfsa = {
+  'Starting Balance': 1000,
+  'Contribution Amount': 450,
+  'Contribution Frequency': 'Monthly',
+  'Years to Contribute': '5',
+  'Annual Rate of Return': 5,
+  'Your Annual Income': '$89,401.01 - $138,586.00',
+};
+export const retirement: Entries[] = [
+  {
+    'Your Current Age': 25,
+    "Age When You'll Retire": 60,
+    'Length of Retirement (years)': 20,
+    'Required Annual Income': 50000,
+  },
+  {
+    'Current Retirement Savings': 25000,
+    'Annual Contributions': 1250,
+    'Annual Rate of Return (pre-retirement)': 7,
+    'Annual Rate of return (during retirement)': 4,
+    'Annual Inflation Rate': 1,
+  },
+  { 'Annual Government Pension': 15000, 'Annual Company Pension': 10000, 'Additional Annual Income': 5000 },
+];
+export const education: Entries[] = [
+  {
+    "Child's Current Age": 20,
+    'Age Starting Post-Secondary': 21,
+    'Years of Post-Secondary Education': '1',
+    'Annual Tuition': 600,
+    'Annual Living Expenses': 400,
+    'Annual Inflation Rate': 0,
+  },
+  {
+    'Net Household Income': '< $44,701',
+    'Current Education Savings': 0,
+    'Annual Rate of Return': 5,
+    'Contribution Amount': 1000,
+    'Contribution Frequency': 'Annually',
+  },
+];
+
+const household = { 'Gross Annual Household Income': 60000, 'Down Payment': 25000, 'Amortization Period': '25 years' };
+const expenses = {
+  'Monthly Debt Payments': 100,
+  'Annual Property Taxes': 1500,
+  'Monthly Condominium Fees': 225,
+  'Monthly Heating Costs': 120,
+};
+const savings = {
+  'Starting Balance': 25000,
+  'Contribution Amount': 500,
+  'Contribution Frequency': 'Bi-Weekly',
+  'Years to Contribute': '8',
+  'Annual Rate of Return': 3,
+};
+
+/** For each calculator of the list: the entries of its steps, and what its results then say. */
+export const EXAMPLES: Record<string, { steps: Entries[]; results: string[] }> = {
+  'Mortgage Affordability': {
+    steps: [{ ...household, ...ownRate, ...expenses }],
+    results: ['default insurance is included', 'Monthly payment: $1,242.50', 'Purchase price: $236,536.41'],
+  },
+  'Mortgage Payment': {
+    steps: [payment],
+    results: ['$1,424.27', 'Balance owing at term: $220,531.70', 'Total interest: $177,281.54'],
+  },
+  'Mortgage Amortization': {
+    steps: [{ 'Mortgage Amount': 250000, 'Payment Amount': 1500, 'Payment Frequency': 'Monthly', ...ownRate }],
+    results: ['22 years, 9 months'],
+  },
+  'Mortgage Comparison': {
+    steps: [payment],
+    results: ['$1,424.27', 'Product: 4.790% - 5 year closed', 'Interest over term: $55,987.90'],
+  },
+  'Loan Calculator': {
+    steps: [{ 'Loan Amount': 5000, 'Payment Frequency': 'Weekly', 'Interest Rate': 5, 'Loan Term': '5 years' }],
+    results: ['Your loan payment:$21.74', 'Total payment amount: $5,653.55'],
+  },
+  'Education Savings Calculator': { steps: education, results: ['Congratulations!', 'Surplus:$52.50'] },
+  'Retirement Planner': {
+    steps: retirement,
+    results: ['Not quite there', 'saved: $439,710.64', '$71,076.59 shortfall', 'annual savings to $1,764.17'],
+  },
+  'RRIF Planner': {
+    steps: [{}, {}],
+    results: ['$20,000.00(4.000%)', 'Age at last RRIF payment: 100', 'Total RRIF payments: $1,203,069.94'],
+  },
+  'TFSA Calculator': { steps: [tfsa], results: ['Your tax savings:$1,586.11', 'TFSA total: $31,916.79'] },
+  'Savings Calculator': { steps: [savings], results: ['Interest earned:$20,381.54', 'Savings total: $149,381.54'] },
+};

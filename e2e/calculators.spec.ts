@@ -1,0 +1,218 @@
+import AxeBuilder from '@axe-core/playwright';
+import { Page, expect, test } from '@playwright/test';
+import { EXAMPLES, education, ownRate, payment, retirement, tfsa } from './calculatorExamples';
+import { button, calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
+import { tellHost } from './host';
+import { openInShell } from './shell';
+
+const open = (page: Page, route: string) => openInShell(page, {}, `calculators/${route}`);
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+
+for (const [name, { steps, results }] of Object.entries(EXAMPLES)) {
+  test(`${name} works out an example, and keeps its entries for Edit`, async ({ page }) => {
+    await tellHost(page, { scenarios: { savingsCalculator: 'listed' } });
+    await openInShell(page, {}, 'calculators');
+    await button(page, name).click();
+    await calculate(page, ...steps);
+    for (const said of results) await expect(screen(page)).toContainText(said);
+    await button(page, 'Edit').click();
+    await expect(screen(page).locator('form')).toBeVisible();
+    await expectEntered(page, steps[0]);
+  });
+}
+
+test('anyone reaches the calculators from home; one that is left forgets its entries', async ({ page }) => {
+  const shell = await openInShell(page);
+  await page.getByRole('main').getByRole('button', { name: 'Calculators' }).click();
+  await expect(page.locator('nuv-calculators .row')).toHaveCount(10);
+  await button(page, 'Loan Calculator').click();
+  await choose(page, 'Amount');
+  await calculate(page, {
+    'Loan Payment': 5,
+    'Payment Frequency': 'Weekly',
+    'Interest Rate': 30,
+    'Loan Term': '5 years',
+  });
+  await expect(messages(page)).toHaveText([/^The payment must be between \$10 and/, /^Interest rate must be/]);
+  await expect(marked(page)).toHaveText(['Loan Payment', 'Interest Rate']);
+  expect((await new AxeBuilder({ page }).include('nuv-calculator-page').analyze()).violations).toEqual([]);
+
+  await enter(page, { 'Loan Payment': 250 });
+  await expect(marked(page)).toHaveText(['Interest Rate']);
+  await calculate(page, { 'Interest Rate': 5 });
+  await expect(screen(page)).toContainText('Your loan amount:$57,487.47');
+  await shell.pressBack();
+  await expect(input(page, 'Loan Payment')).toHaveValue('250');
+  await expect(messages(page)).toHaveCount(0);
+  await shell.pressBack();
+  await button(page, 'Loan Calculator').click();
+  await expect(input(page, 'Interest Rate')).toHaveValue('');
+  await expect(button(page, 'Calculate')).toBeDisabled();
+});
+
+test('a launch straight into a calculator ends the shell’s overlay, and the moves within it leave that alone', async ({
+  page,
+}) => {
+  const shell = await open(page, 'rrif');
+  const ends = async () => (await shell.log('webvjump.transitionEnd')).length;
+  await expect.poll(ends).toBe(1);
+  await button(page, 'Continue').click();
+  await button(page, 'Edit').click();
+  await expect(screen(page)).toContainText('Step 1 of 2');
+
+  // A later step cannot be calculated without the first.
+  await page.evaluate(() => (location.hash = '#/app/calculators/retirement-planner-step3'));
+  await expect(screen(page)).toContainText('Step 1 of 3');
+  await expect.poll(ends).toBe(2);
+});
+
+test('without the rates feed a mortgage of eleven payments is worked out, and compared over one year', async ({
+  page,
+}) => {
+  await tellHost(page, { fail: { getRatesData: 503 } });
+  await open(page, 'mortgage-amortization');
+  const rate = { ...ownRate, 'Interest Rate': 5, 'Mortgage Term': '6 months fixed' };
+  await calculate(page, { 'Mortgage Amount': 1000, 'Payment Amount': 4, 'Payment Frequency': 'Monthly', ...rate });
+  await expect(messages(page)).toHaveText([/exceeds 35 years/]);
+  await expect(marked(page)).toHaveCount(0);
+
+  await calculate(page, { 'Payment Amount': 100, Prepayment: 'Dollar increase', Amount: 0 });
+  await expect(screen(page)).toContainText('0 years, 11 months');
+  await expect(screen(page)).toContainText('Paid off earlier by: 0 years, 0 months');
+  await button(page, 'Compare').click();
+  await expectEntered(page, { 'Amortization Period': '1 year', 'Mortgage Amount': 1000, ...rate });
+});
+
+test('each scenario keeps its entries, its messages and its result', async ({ page }) => {
+  await open(page, 'mortgage-comparison');
+  await calculate(page, { ...payment, ...ownRate });
+  await expect(screen(page)).toContainText('Interest rate: 4.790%');
+  await expect(screen(page)).not.toContainText('5 year closed');
+
+  await choose(page, 'Scenario 2');
+  await calculate(page, { ...payment, 'Mortgage Amount': 99 });
+  await expect(marked(page)).toHaveText(['Mortgage Amount']);
+  await choose(page, 'Scenario 3');
+  await expect(input(page, 'Mortgage Amount')).toHaveValue('');
+  await expect(messages(page)).toHaveCount(0);
+  await picker(page, 'Product').click();
+  await expect(page.getByRole('dialog')).toContainText('Open mortgages');
+  await expect(page.getByRole('dialog')).not.toContainText('Bridge');
+  await page.keyboard.press('Escape');
+
+  await choose(page, 'Scenario 2');
+  await expect(messages(page)).toHaveText(['The mortgage amount must be at least $100.']);
+  await expect(marked(page)).toHaveCount(0);
+  await expectEntered(page, { ...payment, 'Mortgage Amount': 99 });
+  await choose(page, 'Scenario 1');
+  await expect(screen(page)).toContainText('$1,424.27');
+});
+
+test('a warning stands above the result, and marks its field on the way back', async ({ page }) => {
+  await open(page, 'tfsa');
+  await calculate(page, { ...tfsa, 'Contribution Amount': 459, 'Annual Rate of Return': 25 });
+  await expect(messages(page)).toHaveText([/^Annual rate of return must be/]);
+  await calculate(page, { 'Annual Rate of Return': 5 });
+  await expect(messages(page)).toHaveText([/^Contributions beyond the \$5,500/]);
+  await button(page, 'Edit').click();
+  await expect(marked(page, 'warning')).toHaveText(['Contribution Amount']);
+});
+
+test('a retirement that is provided for shows the table’s surplus, and its warning marks the steps', async ({
+  page,
+}) => {
+  await open(page, 'retirement-planner');
+  const [first, second] = retirement;
+  const atSixty = {
+    ...first,
+    'Your Current Age': 59,
+    'Length of Retirement (years)': 2,
+    'Required Annual Income': 1000,
+  };
+  const nothingSaved = {
+    ...second,
+    'Current Retirement Savings': 0,
+    'Annual Contributions': 0,
+    'Annual Inflation Rate': 10,
+  };
+  const pension = { 'Annual Government Pension': 0, 'Annual Company Pension': 2100, 'Additional Annual Income': 0 };
+  await calculate(page, atSixty, nothingSaved, pension);
+  // 1,000 are left over in the first year and 1,100 in the second, with 40 of interest.
+  await expect(screen(page)).toContainText('$2,140.00 surplus');
+  await expect(messages(page)).toHaveText([/^Government and employer pensions/]);
+
+  await button(page, 'Edit').click();
+  await expect(marked(page, 'warning')).toHaveText(['Required Annual Income']);
+  await button(page, 'Continue').click();
+  await expect(screen(page)).toContainText('Step 2 of 3');
+  await button(page, 'Continue').click();
+  await expect(marked(page, 'warning')).toHaveText(['Annual Government Pension', 'Annual Company Pension']);
+});
+
+test('savings that fall short of the studies get a suggestion', async ({ page }) => {
+  await open(page, 'education-savings');
+  await enter(page, { ...education[0], 'Age Starting Post-Secondary': 20 });
+  await button(page, 'Continue').click();
+  await expect(marked(page)).toHaveText(["Child's Current Age", 'Age Starting Post-Secondary']);
+  await calculate(page, education[0], {
+    ...education[1],
+    'Contribution Amount': 10,
+    'Contribution Frequency': 'Monthly',
+  });
+  await expect(screen(page)).toContainText(/Increasing your contribution to \$8\d\.00 Monthly/);
+  await expect(screen(page)).toContainText('Surplus:($874.00)');
+});
+
+test('a RRIF pays out over the years wanted, from the age in use', async ({ page }) => {
+  await open(page, 'rrif');
+  await choose(page, 'length of retirement');
+  await calculate(page, {}, { 'Length of Retirement': 37 });
+  await expect(messages(page)).toHaveText([/beyond 100 years/]);
+  await expect(marked(page)).toHaveCount(0);
+  await enter(page, { 'Your Current Age': 100 });
+  await expect(button(page, 'Calculate')).toBeDisabled();
+  await calculate(page, {
+    'Do you already have a RRIF?': false,
+    'Age at RRIF Start Date': 70,
+    'Length of Retirement': 1,
+  });
+  await expect(screen(page)).toContainText('Over 1 year, your annual RRIF payout will be:$525,000.00');
+  await expect(screen(page)).toContainText('Age at last RRIF payment: 70');
+});
+
+test('currencies are converted as the member types, in both directions', async ({ page }) => {
+  await open(page, 'foreign-exchange');
+  const figure = page.locator('nuv-figure');
+  await enter(page, {
+    'Amount you have': 100,
+    'Your currency': 'Canadian Dollars',
+    'Desired currency': 'United States (Dollar)',
+  });
+  await expect(figure).toHaveText(/75\.06 USD\s*to buy 1 CAD = 0\.7506 USD/);
+  await button(page, 'Switch to selling').click();
+  await expect(figure).toHaveText(/133\.23 CAD\s*to sell 1 USD = 1\.3323 CAD/);
+
+  await enter(page, { 'Amount you want': 0 });
+  await expect(marked(page)).toHaveText(['Amount you want']);
+  await input(page, 'Amount you want').clear();
+  await expect(messages(page)).toHaveText(['The amount must be a number greater than 0.']);
+  await enter(page, { 'Amount you want': 1000 });
+  await expect(figure).toContainText('1,332.30 CAD');
+  await expect(messages(page)).toHaveCount(0);
+});
+
+test('a currency whose rate is the text "0" is unavailable, and one without a rate gives no result', async ({
+  page,
+}) => {
+  const products = [
+    { id: 'peso', name: 'Peso', code: 'DOP', buyRate: '0', sellRate: '0' },
+    { id: 'gold', name: 'Gold', code: 'XAU' },
+  ];
+  await tellHost(page, { fail: { getRatesData: { status: 200, body: [{ id: 'all', name: 'All', products }] } } });
+  await open(page, 'foreign-exchange');
+  await enter(page, { 'Amount you have': 100, 'Your currency': 'Peso', 'Desired currency': 'Peso' });
+  await expect(messages(page)).toHaveText(['This transaction is unavailable.', 'This transaction is unavailable.']);
+  await enter(page, { 'Your currency': 'Canadian Dollars', 'Desired currency': 'Gold' });
+  await expect(messages(page)).toHaveCount(0);
+  await expect(page.locator('nuv-figure')).toHaveCount(0);
+});

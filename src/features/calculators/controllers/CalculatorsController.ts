@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { plainText } from '@common/plainText';
+import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
+import { onViewLoaded } from '@common/viewLoaded';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { UtilService } from '@core/services/utilService';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { CalculatorEntry, calculatorList } from '../services/calculatorList';
+import { CalculatorMoves } from '../services/calculatorMoves';
+
+/** The list from which anyone, signed in or not, picks a calculator. */
+@Component({
+  selector: 'nuv-calculators',
+  templateUrl: '../html/calculators.html',
+  imports: [NuvBar, NuvIconArrowRight, RichText],
+})
+export class CalculatorsController implements ScreenLifecycle {
+  private readonly $utilService = inject(UtilService);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly moves = inject(CalculatorMoves);
+
+  readonly TextProperties = resolved<Properties>('TextProperties');
+  readonly title = plainText(this.TextProperties.get('CalculatorPage.title.Text') ?? '');
+  readonly calculatorList = calculatorList(resolved('ListProperties'), resolved('ControlProperties'));
+  readonly nothingToShow = spoken('There is nothing to show.');
+
+  constructor() {
+    onViewLoaded('CalculatorsController - Calculators List', 'Calculators', () => this.nuvTransition.transitionEnd());
+  }
+
+  onEnter(): void {
+    this.$utilService.updateContentPaneWidth();
+    this.nuvTransition.transitionEnd();
+  }
+
+  open({ link }: CalculatorEntry): void {
+    this.moves.follow(link);
+  }
+}

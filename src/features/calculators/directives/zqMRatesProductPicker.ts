@@ -1,0 +1,20 @@
+import { Component, computed, input } from '@angular/core';
+import { RatesGroup } from '../services/RatesGroup';
+import { productGroups } from '../services/productGroups';
+import { CalculatorField } from './calculatorField';
+import { ZqMModalSelect } from './zqMModalSelect';
+
+/** A field for one product of the rates feed: a mortgage, or a currency. */
+@Component({
+  selector: 'zq-m-rates-product-picker',
+  template: '<zq-m-modal-select [field]="field()" [labelKey]="labelKey()" [data]="products()" />',
+  imports: [ZqMModalSelect],
+})
+export class ZqMRatesProductPicker extends CalculatorField {
+  readonly rateGroups = input.required<readonly RatesGroup[] | undefined>();
+
+  readonly products = computed(() => {
+    const groups = this.rateGroups();
+    return groups && productGroups(groups);
+  });
+}

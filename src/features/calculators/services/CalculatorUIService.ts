@@ -1,0 +1,48 @@
+import { Injectable, inject } from '@angular/core';
+import { Form, Problem } from '@core/forms';
+import { ListPicker } from '@core/services/listPicker';
+import { RatesGroup } from './RatesGroup';
+import { RatesProduct } from './RatesProduct';
+import { productGroups } from './productGroups';
+
+/** What a calculator needs of a step's form, whatever its fields are. */
+export type CalculatorForm = Pick<
+  Form<object, never>,
+  'isValid' | 'errorMarks' | 'warningMarks' | 'markAsPristine' | 'markAsUntouched' | 'scrollToProblems'
+>;
+
+/** A field's name, or a record whose message is also said at its field. */
+type Marked = string | Problem;
+
+/** The error list takes its place before the screen moves up to it. */
+const SCROLL_DELAY_MS = 200;
+
+/** Shows on a form what an engine has found. A mark shows until the member changes its field. */
+@Injectable({ providedIn: 'root' })
+export class CalculatorUIService {
+  private readonly listPicker = inject(ListPicker);
+
+  setError(form: CalculatorForm, fields: readonly Marked[]): void {
+    form.errorMarks.add(fields);
+  }
+
+  setWarning(form: CalculatorForm, fields: readonly Marked[]): void {
+    form.warningMarks.add(fields);
+  }
+
+  clearErrors(form: CalculatorForm): void {
+    form.errorMarks.clear();
+  }
+
+  /** Every field counts as unchanged again, so that its mark shows, and the error list comes into view. */
+  resetForm(form: CalculatorForm): void {
+    form.markAsPristine();
+    setTimeout(() => form.scrollToProblems(), SCROLL_DELAY_MS);
+  }
+
+  /** Lists only the products that are expressly meant for the calculators. */
+  selectMortgageProduct(rateGroups: readonly RatesGroup[]): Promise<RatesProduct | undefined> {
+    const items = productGroups(rateGroups, ({ includeInCalculators }) => includeInCalculators === true);
+    return this.listPicker.pick({ title: 'Select Mortgage Product', items });
+  }
+}

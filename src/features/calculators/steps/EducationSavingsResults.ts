@@ -1,0 +1,19 @@
+import { Component, inject } from '@angular/core';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { EducationSavingsController } from '../controllers/EducationSavingsController';
+import { RESULTS } from '../directives/pieces';
+
+@Component({
+  selector: 'nuv-education-savings-results',
+  templateUrl: '../html/education-savings-results.html',
+  imports: [RESULTS, NuvOutcome],
+})
+export class EducationSavingsResults {
+  readonly education = inject(EducationSavingsController);
+  readonly texts = this.education.TextProperties;
+
+  getFailureText(suggestedAmount: string): string {
+    const frequency = this.education.formData().contributionFrequency?.label ?? '';
+    return this.texts.get('respFailureDetail.Label', [suggestedAmount, frequency]);
+  }
+}

@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { NuvStep } from '@core/directives/nuvStep';
+import { editing, max, whileShown } from '@core/forms';
+import { RrifController } from '../controllers/RrifController';
+import { INPUTS } from '../directives/pieces';
+import { filled } from '../services/filled';
+
+const twoDigits = whileShown(max(99));
+
+@Component({ selector: 'nuv-rrif-step2', templateUrl: '../html/rrif-step2.html', imports: [INPUTS, NuvStep] })
+export class RrifStep2 {
+  readonly rrif = inject(RrifController);
+  readonly texts = this.rrif.TextProperties;
+
+  readonly form = editing(this.rrif.formData, {
+    hasRRIF: [],
+    currentAge: [filled, twoDigits],
+    rrifStartAge: [filled, twoDigits],
+    currentBalance: [filled],
+    rateofReturn: [filled],
+    annualPayment: [filled],
+    yearsToDraw: [filled],
+  });
+}
