@@ -16,7 +16,7 @@ for (const [name, { steps, results }] of Object.entries(EXAMPLES)) {
     await calculate(page, ...steps);
     for (const said of results) await expect(screen(page)).toContainText(said);
     await button(page, 'Edit').click();
-    await expect(screen(page).locator('form')).toBeVisible();
+    await expect(button(page, steps.length > 1 ? 'Continue' : 'Calculate')).toBeEnabled();
     await expectEntered(page, steps[0]);
   });
 }
@@ -88,6 +88,7 @@ test('each scenario keeps its entries, its messages and its result', async ({ pa
   await calculate(page, { ...payment, ...ownRate });
   await expect(screen(page)).toContainText('Interest rate: 4.790%');
   await expect(screen(page)).not.toContainText('5 year closed');
+  await expect(page.getByRole('radio', { name: 'Scenario 1' })).toBeInViewport({ ratio: 1 });
 
   await choose(page, 'Scenario 2');
   await calculate(page, { ...payment, 'Mortgage Amount': 99 });

@@ -26,25 +26,19 @@ const step = (name: string, path: string, screen: Screen) => ({
   screen,
 });
 
-const listProperties = {
+const ofList = {
   ...propertiesOf('calculators', 'Calculators'),
   ListProperties: texts(`${DATA}/calculators-list`),
 };
-const mortgageProperties = {
+const ofMortgage = {
   ...propertiesOf('mortgage', 'MortgageCalculator'),
   CmhcRatesProperties: texts(`${DATA}/cmhc-rates-control`, 'CMHCRates'),
 };
 
 export const calculatorsStates = featureStates({ screens: () => import('./screens') }, [
-  {
-    name: 'app.calculators',
-    url: '/calculators',
-    screen: 'CalculatorsController',
-    cache: false,
-    resolve: listProperties,
-  },
+  { name: 'app.calculators', url: '/calculators', screen: 'CalculatorsController', cache: false, resolve: ofList },
 
-  calculator('mortgage', 'MortgageController', mortgageProperties),
+  calculator('mortgage', 'MortgageController', ofMortgage),
   { name: 'app.mortgage.affordability', abstract: true },
   step('mortgage.affordability.step1', 'mortgage-affordability', 'MortgageAffordabilityStep1'),
   step('mortgage.affordability.results', 'mortgage-affordability-results', 'MortgageAffordabilityResults'),

@@ -38,6 +38,7 @@ const BUYING_KEYS = {
 @Component({
   selector: 'nuv-foreign-exchange',
   templateUrl: '../html/foreign-exchange.html',
+  styles: '.rate { display: inline-block; }',
   imports: [INPUTS, RESULTS, ZqMRatesProductPicker],
 })
 export class ForeignExchangeController extends Calculator {
@@ -78,12 +79,8 @@ export class ForeignExchangeController extends Calculator {
     const { amount, from, to } = this.form.record();
     if (this.form.invalid || !from || !to) return;
 
-    const { TextProperties, ControlProperties } = this;
-    const calculator = this.CalculatorFXService.createFXCalculator(
-      this.rateGroups() ?? [],
-      TextProperties,
-      ControlProperties,
-    );
+    const groups = this.rateGroups() ?? [];
+    const calculator = this.CalculatorFXService.createFXCalculator(groups, this.TextProperties, this.ControlProperties);
     const request: FXRequest = {
       amount: { value: amount },
       from: { value: from.id },

@@ -5,6 +5,7 @@ import { resolved } from '@navigation/resolved';
 import { CalculatorMortgageService } from '../services/CalculatorMortgageService';
 import { CalculatorForm } from '../services/CalculatorUIService';
 import { RatesGroup } from '../services/RatesGroup';
+import { RatesProduct } from '../services/RatesProduct';
 import { RatesService } from '../services/RatesService';
 import { CalculatorMessage } from '../services/calculatorRequest';
 import { MortgageFormData, repaymentRequest } from '../services/mortgageForm';
@@ -13,6 +14,7 @@ import {
   AffordabilityResult,
   AmortizationRequest,
   AmortizationResult,
+  MortgageRequest,
   PaymentRequest,
   PaymentResult,
 } from '../services/mortgageRequest';
@@ -39,11 +41,10 @@ export class MortgageController extends Calculator {
   private readonly busy = busyCover();
   private readonly insuranceRates = insuranceTiersOf(resolved('CmhcRatesProperties'));
   private readonly texts = this.TextProperties;
+  private readonly settings = this.ControlProperties;
 
-  readonly amortPeriods = amortizationYearsOf(this.ControlProperties).map((years) =>
-    amortizationPeriod(this.texts, years),
-  );
-  readonly mortgageTerms = mortgageTermsOf(this.ControlProperties).map((term) => mortgageTerm(this.texts, term));
+  readonly amortPeriods = amortizationYearsOf(this.settings).map((years) => amortizationPeriod(this.texts, years));
+  readonly mortgageTerms = mortgageTermsOf(this.settings).map((term) => mortgageTerm(this.texts, term));
   readonly frequencies = mortgageFrequencies(this.texts);
   readonly prepaymentOptions = prepaymentOptions(this.texts);
   /** The same rates again change nothing, so that the list still knows which product is the chosen one. */
@@ -54,9 +55,8 @@ export class MortgageController extends Calculator {
   readonly warnings = signal<readonly CalculatorMessage[]>([]);
 
   /** The first scenario is the mortgage of the other three calculators. */
-  private readonly scenarios = [this.formData, this.newFormData(), this.newFormData()].map(
-    (data) => new MortgageScenario(data),
-  );
+  private readonly scenarioData = [this.formData, this.newFormData(), this.newFormData()];
+  private readonly scenarios = this.scenarioData.map((data) => new MortgageScenario(data));
   readonly scenarioLabels = optionsOf(this.texts, {
     'scenario1Tab.Label': 'Scenario 1',
     'scenario2Tab.Label': 'Scenario 2',
@@ -122,6 +122,7 @@ export class MortgageController extends Calculator {
     this.CalculatorMortgageService.calculatePayment(request);
     scenario.warnings.set(request.warAry ?? []);
     scenario.result.set(request.result && { ...scenario.data(), ...request.result });
+    // The result takes the place of the fields, and begins at the top.
     this.CalculatorUIService.resetForm(form);
   }
 
@@ -139,10 +140,7 @@ export class MortgageController extends Calculator {
     return signal<MortgageFormData>({ prepayment: this.prepaymentOptions[0] });
   }
 
-  private showResults(
-    state: string,
-    { result, warAry }: AffordabilityRequest | PaymentRequest | AmortizationRequest,
-  ): void {
+  private showResults(state: string, { result, warAry }: MortgageRequest & { result?: MortgageResult }): void {
     this.result.set(result ?? {});
     this.warnings.set(warAry ?? []);
     this.moves.go(state);
@@ -152,8 +150,12 @@ export class MortgageController extends Calculator {
     // Without the feed the member can still enter a rate, and the next screen asks again.
     const groups = await this.busy(this.RatesService.getMortgageProducts()).catch(() => undefined);
     if (!groups) return;
-    for (const group of groups)
-      group.products = group.products.filter((product) => product.includeInCalculators !== false);
+    for (const group of groups) group.products = group.products.filter(isForCalculators);
     this.mortgageGroups.set(groups);
   }
+}
+
+/** A product of which the feed does not say so counts in. */
+function isForCalculators({ includeInCalculators }: RatesProduct): boolean {
+  return includeInCalculators !== false;
 }

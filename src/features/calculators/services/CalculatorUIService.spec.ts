@@ -34,7 +34,7 @@ describe('the fields that a check refuses', () => {
 });
 
 it('offers the mortgages that are meant for the calculators, under every heading that has products', async () => {
-  const pick = vi.fn((_: ListToPick<unknown>) => Promise.resolve(undefined));
+  const pick = vi.fn<(list: ListToPick<unknown>) => Promise<undefined>>();
   TestBed.configureTestingModule({ providers: [{ provide: ListPicker, useValue: { pick } }] });
   const group = (name: string, ...flags: (boolean | undefined)[]) => {
     const products = flags.map((flag) => ({ id: String(flag), name, includeInCalculators: flag }));

@@ -2,12 +2,12 @@ import { Component, inject } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { RetirementPlannerController } from '../controllers/RetirementPlannerController';
 import { RESULTS } from '../directives/pieces';
+import { SentenceFigure } from '../directives/sentenceFigure';
 
 @Component({
   selector: 'nuv-retirement-planner-results',
   templateUrl: '../html/retirement-planner-results.html',
-  styleUrl: '../html/retirement-planner-results.css',
-  imports: [RESULTS, NuvOutcome],
+  imports: [RESULTS, NuvOutcome, SentenceFigure],
 })
 export class RetirementPlannerResults {
   readonly planner = inject(RetirementPlannerController);
