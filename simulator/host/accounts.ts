@@ -20,3 +20,8 @@ export function inCad({ balance, currency }: Account): number {
 export function productId(account: Account): string {
   return account.accountNumber;
 }
+
+/** The line at the foot of a cheque: transit, institution and account. */
+export function micrOf({ accountNumber }: Account): string {
+  return `00120809${accountNumber}`;
+}

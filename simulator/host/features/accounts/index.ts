@@ -1,4 +1,5 @@
-import { accountsOf, inCad, productId } from '../../accounts';
+import { accountsOf, inCad, micrOf, productId } from '../../accounts';
+import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { Account } from '../../members';
 import { accountsPage, activityPage, transfersPage } from './pages';
@@ -16,6 +17,16 @@ export const accounts: HostFeature = {
       get: ({ member }) => {
         const chequing = accountsOf(member).filter(({ everyday }) => everyday);
         return [{ accountList: chequing.map(({ accountId, name }) => ({ accountId, description: name })) }];
+      },
+    },
+    membershipAccountDetails: {
+      get: ({ member }, { accountId }) => {
+        const account = accountsOf(member).find((one) => one.accountId === accountId);
+        if (!account) throw refusal(404);
+        return [
+          { key: 'accountNumber', value: account.accountNumber },
+          { key: 'micr', value: micrOf(account) },
+        ];
       },
     },
     memberProfile: {

@@ -1,0 +1,20 @@
+import { HostFeature, together } from '../../feature';
+import { scenario } from '../../scenario';
+import { business } from './business';
+import { customers } from './customers';
+import { invoices } from './invoices';
+import { summaries } from './summaries';
+import { taxes } from './taxes';
+
+const requestToPay = scenario({ label: 'Invoices as requests to pay', choices: { on: 'offered', off: 'not offered' } });
+
+const settings: HostFeature = {
+  texts: {
+    InvoicingText: { files: ['invoicing/data/Invoicing-Text'] },
+    InvoicingControl: { own: ({ bank }) => ({ 'InvoiceEuf.Enabled': String(requestToPay.of(bank) === 'on') }) },
+  },
+  scenarios: { requestToPay },
+};
+
+/** The invoices, customers and taxes of a small business. */
+export const invoicing: HostFeature = together([settings, business, customers, taxes, invoices, summaries]);
