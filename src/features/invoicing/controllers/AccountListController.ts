@@ -1,0 +1,28 @@
+import { Component } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { NuvListState } from '@core/directives/nuvListState';
+import { NuvBar } from '@core/services/appBar';
+import { DepositAccount } from '../services/records';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The member chooses the account into which requested money goes. */
+@Component({ selector: 'nuv-account-list', templateUrl: '../html/accountList.html', imports: [NuvBar, NuvListState] })
+export class AccountListController extends InvoicingScreen {
+  readonly accounts = loadable(async () => {
+    const memberships = await this.$serviceInvoicing.getAllChequingAccounts();
+    return memberships.at(0)?.accountList ?? [];
+  });
+
+  constructor() {
+    super('SelectAccountController - Select Account on term & conditions', 'selectAccount');
+  }
+
+  selectAccount(account: DepositAccount): void {
+    this.$serviceInvoicing.depositAccount.set(account);
+    void this.moves.backTo('app.invoicing-sendRequestMoney');
+  }
+
+  protected override setUp(): void {
+    void this.accounts.load();
+  }
+}

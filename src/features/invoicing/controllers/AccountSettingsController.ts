@@ -1,0 +1,68 @@
+import { Component, computed } from '@angular/core';
+import { dateText } from '@common/dateText';
+import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { date, lenient } from '@common/shape';
+import { NuvListState } from '@core/directives/nuvListState';
+import { REVIEW } from '@core/directives/nuvReview';
+import { NuvBar } from '@core/services/appBar';
+import { enrolmentAction, enrolmentStatus } from '../rules/enrolment';
+import { succeeds } from '../services/outcomes';
+import { Question, Questions } from '../services/questions';
+import { BusinessUser } from '../services/records';
+import { InvoicingScreen } from './InvoicingScreen';
+
+const DEREGISTER: Question = {
+  title: 'accountSettingsHeaderDialog',
+  message: 'accountSettingsBodyDialog',
+  buttons: ['accountSettingsNoDialog', 'accountSettingsDeregister'],
+};
+
+/** How the business's enrolment stands, and the way to begin or end it. */
+@Component({
+  selector: 'nuv-account-settings',
+  templateUrl: '../html/accountSettings.html',
+  imports: [NuvBar, NuvListState, REVIEW],
+})
+export class AccountSettingsController extends InvoicingScreen {
+  private readonly questions = new Questions();
+  private readonly working = this.$serviceInvoicing.getInvoiceData();
+
+  readonly business = loadable(() => this.$serviceInvoicing.getBusinessInfo());
+  readonly enrolment = computed(() => {
+    const business = this.business.value();
+    if (!business) return undefined;
+    const status = enrolmentStatus(business, this.texts);
+    return { status, dateRegistered: dateRegistered(business), action: enrolmentAction(business) };
+  });
+
+  readonly deregister = oneAtATime(async () => {
+    if (!(await this.questions.confirm(DEREGISTER))) return;
+    if (await succeeds(this.$serviceInvoicing.deregisterBusiness()))
+      this.moves.open('app.invoicing-deregisteredSuccess');
+  });
+
+  constructor() {
+    super('AccountSettingsController - Account Settings', 'invoiceSettings');
+  }
+
+  /** A business that has registered before is not asked the questions again, and keeps its fiscal year. */
+  register(): void {
+    const business = this.business.value();
+    if (business?.registerDate) {
+      const { fiscalYearEndDay, fiscalYearEndMonth } = business;
+      this.working.invoiceRegisterBusiness.update((given) => ({ ...given, fiscalYearEndDay, fiscalYearEndMonth }));
+    }
+    this.working.businessInfo.set(business);
+    this.moves.open('app.invoicing-expired');
+  }
+
+  protected override setUp(): void {
+    void this.business.load();
+  }
+}
+
+function dateRegistered({ isCurrentUser, registerDate }: BusinessUser): string {
+  const day = lenient(date)(registerDate);
+  return day && isCurrentUser ? dateText(day, 'MMM dd, yyyy') : '';
+}

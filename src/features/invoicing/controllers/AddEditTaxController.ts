@@ -1,0 +1,76 @@
+import { Component, signal } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { FORM, editing, problems } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { refusalOf } from '@core/services/refusal';
+import { TAX_MESSAGES, TAX_RULES } from '../rules/taxRules';
+import { succeeds } from '../services/outcomes';
+import { Question, Questions } from '../services/questions';
+import { InvoicingScreen } from './InvoicingScreen';
+
+const USED_BY_DRAFTS = 409;
+
+const DELETE: Question = {
+  title: 'confirmDialogRemoveTaxHeader',
+  message: 'confirmDialogRemoveTaxBody1',
+  buttons: ['cancel', 'confirm'],
+};
+const DELETE_FROM_DRAFTS: Question = {
+  title: 'confirmDialogSecondRemoveTaxHeader',
+  message: 'confirmDialogSecondRemoveTaxBody',
+  buttons: ['cancel', 'yesDeleteTax'],
+};
+const UPDATE_DRAFTS: Question = {
+  title: 'confirmDialogUpdateTaxHeader',
+  message: 'confirmDialogUpdateTaxBody',
+  buttons: ['cancel', 'yesUpdateTax'],
+};
+
+/** The member adds, changes or deletes one of the business's taxes. */
+@Component({ selector: 'nuv-add-edit-tax', templateUrl: '../html/addEditTax.html', imports: [FORM, NuvBar] })
+export class AddEditTaxController extends InvoicingScreen {
+  private readonly questions = new Questions();
+  private readonly taxInfo = this.$serviceInvoicing.getInvoiceData().selectedTax();
+
+  readonly isStored = this.taxInfo.taxId !== 0;
+  readonly form = editing(
+    signal({ name: this.taxInfo.name, taxAmount: this.isStored ? this.taxInfo.amount / 100 : null }),
+    TAX_RULES,
+  );
+  readonly problems = problems(this.form, TAX_MESSAGES, { once: 'changed' });
+
+  readonly updateBusinessTax = oneAtATime(() => {
+    const { name, taxAmount } = this.form.record();
+    const restBusinessTax = { ...this.taxInfo, name, amount: (Number(taxAmount) * 100).toFixed(2) };
+    return this.changeTax(UPDATE_DRAFTS, (updateForDraftsConfirmed) =>
+      this.$serviceInvoicing.updateTaxInfo({ restBusinessTax, updateForDraftsConfirmed }),
+    );
+  });
+
+  readonly deleteTax = oneAtATime(async () => {
+    const { name, taxId: businessTaxId } = this.taxInfo;
+    const wording = `${this.texts.get(DELETE.message)} ${name} ${this.texts.get('confirmDialogRemoveTaxBody2')}`;
+    if (!(await this.questions.confirm(DELETE, wording))) return;
+    await this.changeTax(DELETE_FROM_DRAFTS, (isConfirmed) =>
+      this.$serviceInvoicing.deleteTax(
+        isConfirmed ? { businessTaxId, deleteForDraftsConfirmed: true } : { businessTaxId },
+      ),
+    );
+  });
+
+  constructor() {
+    super('AddEditTaxController - Add/Edit Tax', 'addEditTax');
+    if (this.isStored) this.form.markAllAsDirty();
+  }
+
+  /** The host refuses to touch a tax that drafts use, until the member has confirmed. Other failures leave the form. */
+  private async changeTax(question: Question, request: (isConfirmed: boolean) => Promise<unknown>): Promise<void> {
+    try {
+      await request(false);
+    } catch (failure) {
+      if (refusalOf(failure).status !== USED_BY_DRAFTS || !this.isOnView()) return;
+      if (!(await this.questions.confirm(question)) || !(await succeeds(request(true)))) return;
+    }
+    await this.moves.backTo('app.invoicing-manageTax');
+  }
+}

@@ -1,0 +1,165 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvListState } from '@core/directives/nuvListState';
+import { FORM, editing, maxLength, problems, rule } from '@core/forms';
+import { DateValue, ZqMDatePicker } from '@core/forms/zqMDatePicker';
+import { NuvBar } from '@core/services/appBar';
+import { resolved } from '@navigation/resolved';
+import { InvoiceDiscount } from '../directives/invoiceDiscount';
+import { InvoiceLines } from '../directives/invoiceLines';
+import { InvoiceParty } from '../directives/invoiceParty';
+import { InvoiceTotals } from '../directives/invoiceTotals';
+import { InvoiceDates, allowedDates } from '../rules/invoiceDates';
+import { validateInvoiceNumber } from '../rules/validators';
+import { InvoiceStore } from '../services/invoiceStore';
+import { answerOf, succeeds } from '../services/outcomes';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The editor: the member writes a new invoice or changes a draft. */
+@Component({
+  selector: 'nuv-create-invoice',
+  templateUrl: '../html/create.html',
+  styleUrl: '../html/create.css',
+  imports: [
+    FORM,
+    NuvBar,
+    NuvIcon,
+    NuvIconArrowRight,
+    NuvListState,
+    ZqMDatePicker,
+    InvoiceDiscount,
+    InvoiceLines,
+    InvoiceParty,
+    InvoiceTotals,
+  ],
+})
+export class CreateInvoiceController extends InvoicingScreen {
+  private readonly invoiceStore = inject(InvoiceStore);
+  /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
+  private readonly invoiceId = resolved<number | null>('invoiceId');
+
+  readonly working = this.$serviceInvoicing.getInvoiceData();
+  readonly draft = loadable(() => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0));
+  readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
+  readonly awaitsDraft = computed(() => this.lacksDraft() && !this.draft.failed());
+  readonly displayNewBusinessOverlay = signal(false);
+  readonly enableDiscount = signal(this.working.invoice().restInvoiceDiscount.amount > 0);
+
+  readonly form = editing(this.working.invoice, {
+    invoiceNumber: [rule('invoiceNumber', (typed: string) => validateInvoiceNumber(typed, this.texts))],
+    invoiceMemo: [maxLength(this.texts.getNumber('maxMemoLength'))],
+  });
+  readonly problems = problems(
+    this.form,
+    { invoiceNumber: 'invalidInvoiceNo', invoiceMemo: 'errorMsgMemo' },
+    { once: 'changed' },
+  );
+  readonly isComplete = computed(() => {
+    const { lineItemList, invoiceNumber } = this.working.invoice();
+    return this.working.hasCustomer() && lineItemList.length > 0 && validateInvoiceNumber(invoiceNumber, this.texts);
+  });
+
+  readonly getCustomerList = oneAtATime(() => this.moves.openCustomers({ landingPageNav: false }));
+
+  readonly confirmBusinessInformation = oneAtATime(async () => {
+    const business = structuredClone(this.working.businessInfo());
+    if (!business || !(await succeeds(this.$serviceInvoicing.updateUserBusinessInfo(business)))) return;
+    this.displayNewBusinessOverlay.set(false);
+  });
+
+  constructor() {
+    super('CreateInvoiceController - Create Invoice', 'CreateInvoice');
+  }
+
+  updateBusinessInformation(): void {
+    this.$serviceInvoicing.landingPageNav.set(false);
+    this.moves.open('app.invoicing-updateBusiness');
+  }
+
+  updateDate(which: keyof InvoiceDates, picked: DateValue): void {
+    this.working.invoiceDate.update((dates) => allowedDates({ ...dates, [which]: new Date(picked) }, new Date()));
+  }
+
+  addLineItem(): void {
+    this.working.resetLineItemInfo();
+    this.moves.open('app.invoicing-addLineItem');
+  }
+
+  editLineItem(index: number): void {
+    this.working.editLineItem(index);
+    this.moves.open('app.invoicing-addLineItem');
+  }
+
+  saveDraft(): Promise<void> {
+    return this.working.exclusively(async () => {
+      if (!(await succeeds(this.invoiceStore.store(this.working, 'DRAFT')))) return;
+      this.$serviceInvoicing.notification.set({ show: true, status: 'success', message: this.savedMessage() });
+      await this.moves.backToDashboard();
+    });
+  }
+
+  previewInvoice(): Promise<void> {
+    return this.working.exclusively(async () => {
+      const wanted = this.working.invoice().invoiceNumber;
+      const confirmed = await answerOf(this.$serviceInvoicing.updateInvoiceNumber(wanted));
+      // The member may have gone on editing while the host thought.
+      if (!confirmed || this.working.invoice().invoiceNumber !== wanted || !this.isComplete()) return;
+      this.working.change({ invoiceNumber: confirmed.invoiceNumber });
+      this.moves.open('app.invoicing-previewInvoice');
+    });
+  }
+
+  protected override setUp(): void {
+    this.displayNewBusinessOverlay.set(false);
+    if (this.invoiceId === 0) void this.giveDefaultNumber();
+    if (this.lacksDraft()) void this.loadDraft();
+    else this.beginEditing();
+    void this.loadLogo();
+    void this.loadBusiness();
+  }
+
+  /** What has gone out is final, also when the back button leads here after an e-mail that failed. */
+  private beginEditing(): void {
+    if (this.working.isDraft()) this.form.controls.invoiceNumber.markAsDirty();
+    else void this.moves.backToDashboard();
+  }
+
+  private async loadDraft(): Promise<void> {
+    await this.draft.load();
+    const draft = this.draft.value();
+    if (!draft) return;
+    this.working.open(draft);
+    this.enableDiscount.set(!!draft.restInvoiceDiscount);
+    this.beginEditing();
+  }
+
+  private async giveDefaultNumber(): Promise<void> {
+    const { invoiceId, invoiceNumber } = this.working.invoice();
+    if (invoiceNumber || invoiceId) return;
+    if (this.working.businessInfo()?.businessId === 0) return this.working.proposeNumber('1');
+    const next = await answerOf(this.$serviceInvoicing.updateInvoiceNumber(null));
+    if (next) this.working.proposeNumber(next.invoiceNumber);
+  }
+
+  private async loadLogo(): Promise<void> {
+    if (this.working.logo()) return;
+    const logo = await answerOf(this.$serviceInvoicing.getInvoiceLogo());
+    if (logo) this.working.logo.set(logo.imageData);
+  }
+
+  private async loadBusiness(): Promise<void> {
+    const business = await answerOf(this.$serviceInvoicing.getBusinessInfo());
+    if (!business) return;
+    this.working.businessInfo.set(business);
+    if (this.invoiceId === 0) this.working.proposeMemo(business.defaultMemo ?? '');
+    this.displayNewBusinessOverlay.set(business.businessId === 0);
+  }
+
+  private savedMessage(): string {
+    const draft = `${this.texts.get('invoiceDraftLabel')} ${this.working.invoice().invoiceId}`;
+    return `${this.texts.get('successMessageInvoiceChanged')} ${draft} ${this.texts.get('hasBeenSaved')}`;
+  }
+}

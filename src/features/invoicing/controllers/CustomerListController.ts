@@ -1,0 +1,56 @@
+import { Component, computed, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvListState } from '@core/directives/nuvListState';
+import { TABS } from '@core/directives/nuvTabs';
+import { NuvBar } from '@core/services/appBar';
+import { byName } from '../rules/byName';
+import { sectionsOf } from '../rules/sections';
+import { CustomerUser } from '../services/records';
+import { NO_CUSTOMER } from '../services/workingInvoice';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The business's customers: to be managed, and, coming from the editor, to be chosen for the invoice. */
+@Component({
+  selector: 'nuv-customer-list',
+  templateUrl: '../html/customerList.html',
+  styles: '[nuvTab]:disabled { opacity: 0.45; }',
+  imports: [NuvBar, TABS, NuvListState, NuvIconArrowRight],
+})
+export class CustomerListController extends InvoicingScreen {
+  private readonly working = this.$serviceInvoicing.getInvoiceData();
+
+  readonly mayChoose = !this.$serviceInvoicing.landingPageNav();
+  readonly isManaging = signal(false);
+  readonly customers = loadable(() => this.$serviceInvoicing.getCustomerList());
+  readonly sections = computed(() => {
+    const sorted = [...(this.customers.value() ?? [])].sort(byName);
+    return sectionsOf(sorted, ({ name }) => name.charAt(0));
+  });
+
+  constructor() {
+    super('CustomerListController - Invoicing', 'Invoicing');
+  }
+
+  toggleManageCustomer(): void {
+    this.isManaging.update((isOn) => !isOn);
+  }
+
+  addCustomer(): void {
+    this.editCustomer(NO_CUSTOMER);
+  }
+
+  editCustomer(customer: CustomerUser): void {
+    this.working.customerInForm.set(customer);
+    this.moves.open('app.invoicing-updateCustomer');
+  }
+
+  selectCustomer(customer: CustomerUser): void {
+    this.working.chooseCustomer(customer);
+    void this.moves.backToEditor();
+  }
+
+  protected override setUp(): void {
+    void this.customers.load();
+  }
+}

@@ -1,0 +1,16 @@
+import { Component } from '@angular/core';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { NuvBar } from '@core/services/appBar';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The business has ended its enrolment. */
+@Component({
+  selector: 'nuv-deregistered-success',
+  templateUrl: '../html/deregisteredSuccess.html',
+  imports: [NuvBar, NuvOutcome],
+})
+export class DeregisteredSuccessController extends InvoicingScreen {
+  constructor() {
+    super('DeregisteredSuccessController - Deregistration Successful', 'deregisteredSuccess');
+  }
+}

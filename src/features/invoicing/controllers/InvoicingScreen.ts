@@ -1,0 +1,35 @@
+import { inject } from '@angular/core';
+import { onViewLoaded } from '@common/viewLoaded';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { Screen } from '@navigation/screen';
+import { ScreenLifecycle } from '@navigation/state';
+import { Moves } from '../services/moves';
+import { ServiceInvoicing } from '../services/serviceInvoicing';
+import { invoicingTexts } from '../services/texts';
+
+/** What every invoicing screen has, and what it does when it comes into view. */
+export abstract class InvoicingScreen implements ScreenLifecycle {
+  private readonly nuvTransition = inject(NuvTransition);
+  protected readonly $serviceInvoicing = inject(ServiceInvoicing);
+  protected readonly isOnView = inject(Screen).isShown.asReadonly();
+
+  readonly texts = invoicingTexts();
+  readonly moves = new Moves();
+
+  /** `viewId` is the shell's name for the screen; `listener` the name under which the screen listens for it. */
+  protected constructor(listener: string, viewId: string) {
+    onViewLoaded(listener, viewId, () => this.comeIntoView());
+  }
+
+  onEnter(): void {
+    this.comeIntoView();
+  }
+
+  /** Runs on entering, and each time that the shell shows the screen again. */
+  protected setUp(): void {}
+
+  private comeIntoView(): void {
+    this.nuvTransition.transitionEnd();
+    this.setUp();
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvListState } from '@core/directives/nuvListState';
+import { TABS } from '@core/directives/nuvTabs';
+import { NuvBar } from '@core/services/appBar';
+import { taxText } from '../rules/taxRules';
+import { NEW_TAX } from '../services/workingInvoice';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The business's taxes. They open only while the member manages them. */
+@Component({
+  selector: 'nuv-manage-tax',
+  templateUrl: '../html/manageTax.html',
+  imports: [NuvBar, TABS, NuvListState, NuvIconArrowRight],
+})
+export class ManageTaxController extends InvoicingScreen {
+  readonly taxText = taxText;
+  readonly taxListData = loadable(() => this.$serviceInvoicing.getTaxList());
+  readonly manageTax = signal(false);
+
+  constructor() {
+    super('ManageTaxController - Manage Tax', 'manageTax');
+  }
+
+  manage(): void {
+    this.manageTax.update((isOn) => !isOn);
+  }
+
+  goToAddEditTax(tax = NEW_TAX): void {
+    this.$serviceInvoicing.getInvoiceData().selectedTax.set(tax);
+    this.moves.open('app.invoicing-addEditTax');
+  }
+
+  protected override setUp(): void {
+    this.manageTax.set(false);
+    void this.taxListData.load();
+  }
+}

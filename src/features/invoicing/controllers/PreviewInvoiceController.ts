@@ -1,0 +1,57 @@
+import { Component, computed, inject } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { NuvBar } from '@core/services/appBar';
+import { resolved } from '@navigation/resolved';
+import { InvoiceSheet } from '../directives/invoiceSheet';
+import { Question, Questions } from '../services/questions';
+import { RequestToPay } from '../services/requestToPay';
+import { InvoicingScreen } from './InvoicingScreen';
+
+const LEAST_TO_REQUEST = 1;
+const FINALIZE: Question = {
+  title: 'alertHeaderFinalized',
+  message: 'alertTextFinalized',
+  buttons: ['alertTextCancelBtn', 'alertTextConfirmBtn'],
+};
+
+/** The invoice as its customer gets it and, for a draft, the ways to send it. */
+@Component({
+  selector: 'nuv-preview-invoice',
+  templateUrl: '../html/previewInvoice.html',
+  styles: '.footer > .wide { flex-grow: 12; } .footer > * { flex-basis: 5rem; }',
+  imports: [NuvBar, InvoiceSheet],
+})
+export class PreviewInvoiceController extends InvoicingScreen {
+  private readonly requestToPay = inject(RequestToPay);
+  private readonly questions = new Questions();
+
+  readonly working = this.$serviceInvoicing.getInvoiceData();
+  /** "true" offers the request to pay, "false" the way back to the editor, anything else neither. */
+  readonly eufEnabled = String(resolved<Properties>('ControlProperties').get('InvoiceEuf.Enabled'));
+  readonly canRequestMoney = computed(() => {
+    const hasAddresses = !!this.working.customerEmail() && !!this.working.businessEmail();
+    const isEnough = this.working.invoiceSummary().total >= LEAST_TO_REQUEST;
+    return hasAddresses && isEnough && !this.requestToPay.isInDoubt(this.working);
+  });
+
+  readonly sendRequestMoney = oneAtATime(async () => {
+    if (await this.questions.confirm(FINALIZE)) this.moves.open('app.invoicing-sendRequestMoney');
+  });
+
+  constructor() {
+    super('AddLineItemController - Add Line Item', 'AddLineItem');
+  }
+
+  editInvoice(): void {
+    void this.moves.backToEditor();
+  }
+
+  sendInvoice(): void {
+    this.moves.open('app.invoicing-sendInvoice');
+  }
+
+  protected override setUp(): void {
+    if (this.working.isBlank()) void this.moves.startOver();
+  }
+}

@@ -1,0 +1,18 @@
+import { Component } from '@angular/core';
+import { onBack } from '@common/onBack';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { NuvBar } from '@core/services/appBar';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The business has signed up. No way leads back to the terms. */
+@Component({
+  selector: 'nuv-registered-success',
+  templateUrl: '../html/registeredSuccess.html',
+  imports: [NuvBar, NuvOutcome],
+})
+export class RegisteredSuccessController extends InvoicingScreen {
+  constructor() {
+    super('RegisteredSuccessController - Registration Successful', 'registeredSuccess');
+    onBack(() => this.moves.backToDashboard());
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, inject, signal } from '@angular/core';
+import { Choice, FORM, editing } from '@core/forms';
+import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
+import { NuvBar } from '@core/services/appBar';
+import { Screen } from '@navigation/screen';
+import { InvoiceFilters, Months } from '../rules/invoiceFilters';
+import { InvoicingScreen } from './InvoicingScreen';
+
+type Range = 'all' | Months | 'custom';
+
+const STATUSES = [
+  ['PAID', 'statusFilterPaid'],
+  ['SENT', 'statusFilterSent'],
+  ['DRAFT', 'statusFilterDraft'],
+  ['OVERDUE', 'statusFilterOverdue'],
+  ['CANCELLED', 'statusFilterCancelled'],
+  ['PARTIALLY_PAID', 'statusFilterPartiallyPaidLabel'],
+] as const;
+
+const RANGES = [
+  ['all', 'dateRangeAll'],
+  ['1', 'dateRangeOneMonth'],
+  ['3', 'dateRangeThreeMonth'],
+  ['6', 'dateRangeSixMonth'],
+  ['12', 'dateRangeTwelveMonth'],
+  ['custom', 'dateRangeCustom'],
+] as const;
+
+/** The member narrows the invoice list: by customer on the search screen, by status on the filter screen. */
+@Component({
+  selector: 'nuv-search-invoices',
+  templateUrl: '../html/searchInvoices.html',
+  imports: [FORM, NuvBar, ZqMDatePicker],
+})
+export class SearchInvoicesController extends InvoicingScreen {
+  private readonly choices = signal<InvoiceFilters>({});
+
+  readonly isSearch = inject(Screen).state.name === 'app.invoicing-searchInvoices';
+  readonly statuses = this.labelled(STATUSES);
+  readonly ranges = this.labelled<Range>(RANGES);
+  readonly range = signal<Range | null>(null);
+  readonly form = editing(this.choices, { customerName: [], status: [], startDate: [], endDate: [] });
+
+  constructor() {
+    super('FilterInvoicesController - Filter Invoices', 'FilterInvoicesController');
+  }
+
+  /** The last choice counts: nothing of the one before stays. */
+  setDateRange(range: Range): void {
+    const { setMonths, startDate, endDate, ...others } = this.choices();
+    this.range.set(range);
+    this.choices.set(range === 'all' || range === 'custom' ? others : { ...others, setMonths: range });
+  }
+
+  saveFilters(): void {
+    const choices = this.choices();
+    this.$serviceInvoicing.filters.set(Object.keys(choices).length ? { ...choices, active: true } : {});
+    void this.moves.backTo('app.invoicing-viewInvoiceList');
+  }
+
+  private labelled<T>(options: readonly (readonly [value: T, key: string])[]): Choice<T>[] {
+    return options.map(([value, key]) => ({ value, label: this.texts.get(key) }));
+  }
+}

@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+import { spoken } from '@common/spoken';
+import { ZqCurrency } from '@core/filters/zqcurrency';
+import { NuvBar } from '@core/services/appBar';
+import { FeeAccount } from '../services/records';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The accounts from which the fee can be paid. */
+@Component({ selector: 'nuv-select-account', templateUrl: '../html/selectAccount.html', imports: [NuvBar, ZqCurrency] })
+export class SelectAccountController extends InvoicingScreen {
+  private readonly working = this.$serviceInvoicing.getInvoiceData();
+
+  readonly spoken = spoken;
+  readonly accountList = this.working.accountList.asReadonly();
+
+  constructor() {
+    super('SelectAccountController - Select Account on term & conditions', 'selectAccount');
+  }
+
+  selectAccount(account: FeeAccount): void {
+    this.working.selectedAccount.set(account);
+    void this.moves.backTo('app.invoicing-termsConditions');
+  }
+}

@@ -1,0 +1,46 @@
+import { Component } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvListState } from '@core/directives/nuvListState';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { answerOf, succeeds } from '../services/outcomes';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** The member chooses the account that pays the fee, and agrees to the terms. */
+@Component({
+  selector: 'nuv-terms-conditions',
+  templateUrl: '../html/termsConditions.html',
+  styleUrl: '../html/termsConditions.css',
+  imports: [NuvBar, NuvIconArrowRight, NuvListState, RichText],
+})
+export class TermsConditionsController extends InvoicingScreen {
+  private readonly working = this.$serviceInvoicing.getInvoiceData();
+
+  readonly selectedAccount = this.working.selectedAccount.asReadonly();
+  readonly accounts = loadable(async () => {
+    const { memberships } = await this.$serviceInvoicing.getMemberAccounts();
+    const accounts = memberships.at(0)?.accounts.filter(({ permissions }) => permissions?.payBill) ?? [];
+    this.working.accountList.set(accounts);
+    return accounts;
+  });
+
+  readonly agree = oneAtATime(async () => {
+    const account = this.selectedAccount();
+    const details = account && (await answerOf(this.$serviceInvoicing.getMemberAccountDetail(account.accountId)));
+    if (!details || !this.isOnView()) return;
+    const micr = details.find(({ key }) => key === 'micr')?.value ?? '';
+    const registration = { ...this.working.invoiceRegisterBusiness(), micr };
+    if (!(await succeeds(this.$serviceInvoicing.registerBusiness(registration)))) return;
+    this.moves.open('app.invoicing-registeredSuccess');
+  });
+
+  constructor() {
+    super('TermsConditionsController - Terms & Conditions', 'TermsConditions');
+  }
+
+  protected override setUp(): void {
+    void this.accounts.load();
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, computed } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { NuvListState } from '@core/directives/nuvListState';
+import { TABS } from '@core/directives/nuvTabs';
+import { NuvBar } from '@core/services/appBar';
+import { InvoiceRows } from '../directives/invoiceRows';
+import { filterLine, filtered } from '../rules/invoiceFilters';
+import { answerOf } from '../services/outcomes';
+import { InvoiceListEntry } from '../services/records';
+import { InvoicingScreen } from './InvoicingScreen';
+
+/** All invoices, or those that the member has searched or filtered for. */
+@Component({
+  selector: 'nuv-view-invoice-list',
+  templateUrl: '../html/viewInvoiceList.html',
+  styles: '.showing { display: flex; justify-content: space-between; gap: var(--s4); } .link { flex: none; }',
+  imports: [NuvBar, TABS, NuvListState, InvoiceRows],
+})
+export class ViewInvoiceListController extends InvoicingScreen {
+  private readonly filters = this.$serviceInvoicing.filters;
+
+  readonly invoices = loadable(() => this.$serviceInvoicing.getInvoiceList());
+  readonly shown = computed(() => filtered(this.invoices.value() ?? [], this.filters(), new Date()));
+  readonly isFiltered = computed(() => !!this.filters().active && !this.invoices.failed());
+  readonly filterLine = computed(() => filterLine(this.filters(), new Date(), this.texts));
+
+  readonly goToInvoiceDetail = oneAtATime(async ({ invoiceId, invoiceStatus }: InvoiceListEntry) => {
+    const working = this.$serviceInvoicing.resetInvoiceData();
+    if (invoiceStatus === 'DRAFT') return this.moves.open('app.invoicing-create', { invoiceId });
+    const invoice = await answerOf(this.$serviceInvoicing.getInvoiceFromServer(invoiceId));
+    if (!invoice) return;
+    working.openAsSent(invoice);
+    this.moves.open('app.invoicing-previewInvoice');
+  });
+
+  constructor() {
+    super('ViewInvoiceListController - View Invoice', 'ViewInvoice');
+  }
+
+  clearFilters(): void {
+    this.filters.set({});
+  }
+
+  protected override setUp(): void {
+    this.$serviceInvoicing.resetInvoiceData();
+    void this.invoices.load();
+  }
+}

@@ -1,0 +1,67 @@
+import { dateText } from '@common/dateText';
+import dayjs from 'dayjs';
+import { InvoiceListEntry } from '../services/records';
+import { Texts } from '../services/texts';
+import { startOfDay } from './invoiceDates';
+
+export type Months = '1' | '3' | '6' | '12';
+
+export interface InvoiceFilters {
+  readonly customerName?: string;
+  readonly status?: string;
+  /** The last so many months, up to today. They hold over the two dates. */
+  readonly setMonths?: Months;
+  readonly startDate?: Date;
+  readonly endDate?: Date;
+  /** Something was chosen, be it only a name that was erased again. */
+  readonly active?: boolean;
+}
+
+type DateBounds = Pick<InvoiceFilters, 'startDate' | 'endDate'>;
+
+/** Whole days, though the device's picker may have answered with a time of day. */
+export function dateBounds({ setMonths, startDate, endDate }: InvoiceFilters, now: Date): DateBounds {
+  if (!setMonths) return { startDate: startDate && startOfDay(startDate), endDate: endDate && startOfDay(endDate) };
+  const today = startOfDay(now);
+  return { startDate: dayjs(today).subtract(Number(setMonths), 'month').toDate(), endDate: today };
+}
+
+/** Both bounds belong to the range; one that is missing leaves it open on that side. */
+export function dateRange<T extends { invoiceDate: Date }>(invoices: readonly T[], end?: Date, start?: Date): T[] {
+  return invoices.filter(({ invoiceDate }) => (!end || invoiceDate <= end) && (!start || invoiceDate >= start));
+}
+
+export function filtered(
+  invoices: readonly InvoiceListEntry[],
+  filters: InvoiceFilters,
+  now: Date,
+): InvoiceListEntry[] {
+  const { startDate, endDate } = dateBounds(filters, now);
+  const wanted = invoices
+    .filter(({ customerName }) => !filters.customerName || customerName === filters.customerName)
+    .filter(({ invoiceStatus }) => !filters.status || invoiceStatus === filters.status)
+    .map((invoice) => ({ ...invoice, invoiceDate: startOfDay(invoice.invoiceDate) }));
+  return dateRange(wanted, endDate, startDate);
+}
+
+export function draftsOf(invoices: readonly InvoiceListEntry[]): InvoiceListEntry[] {
+  return invoices.filter(({ invoiceStatus }) => invoiceStatus === 'DRAFT');
+}
+
+/** A status is shown as its code, but for the one that is two words. */
+export function statusText(status: string, texts: Texts): string {
+  const isPartiallyPaid = status === texts.get('statusFilterPartiallyPaid');
+  return isPartiallyPaid ? texts.get('statusFilterPartiallyPaidLabel').toUpperCase() : status;
+}
+
+/** "Showing PAID invoices for Acme from 03/05/2024 to 04/05/2024" */
+export function filterLine(filters: InvoiceFilters, now: Date, texts: Texts): string {
+  const { status, customerName } = filters;
+  const { startDate, endDate } = dateBounds(filters, now);
+  const day = (date?: Date) => date && dateText(date, 'MM/dd/yyyy');
+
+  const words = [texts.get('showingLabel'), status && statusText(status, texts), texts.get('invoicesLabel')];
+  if (customerName) words.push(texts.get('forLabel'), customerName);
+  if (startDate || endDate) words.push(texts.get('fromLabel'), day(startDate), 'to', day(endDate));
+  return words.filter(Boolean).join(' ');
+}

@@ -1,0 +1,34 @@
+import { maxLength, pattern, required, rule } from '@core/forms';
+import { BusinessTax } from '../services/records';
+import { strictlyBetween, textRule } from './fieldRules';
+
+const ACCENTED = 'àáâäãåąčćęèéêëėįìíîïłńòóôöõøùúûüųūÿýżźñçčšžÀÁÂÄÃÅĄĆČĖĘÈÉÊËÌÍÎÏĮŁŃÒÓÔÖÕØÙÚÛÜŲŪŸÝŻŹÑßÇŒÆČŠŽ∂ð';
+const NAME = new RegExp(`^(?!-)[A-Za-z0-9 ${ACCENTED}-]*[A-Za-z0-9 ${ACCENTED}]$`);
+const SHORTEST_NAME = 2;
+const LONGEST_NAME = 15;
+
+export const TAX_RULES = {
+  name: [
+    pattern(NAME),
+    maxLength(LONGEST_NAME),
+    textRule('number', (name) => Number.isNaN(Number(name))),
+    rule('minlength', (name: string) => name.length >= SHORTEST_NAME),
+  ],
+  /** A fraction: 7.5 % is 0.075. */
+  taxAmount: [strictlyBetween(0, 1), required],
+};
+
+export const TAX_MESSAGES = {
+  name: {
+    pattern: 'businessTaxTitleSpecial',
+    maxlength: 'businessTaxTitleMax',
+    number: 'businessTaxTitleNumber',
+    minlength: 'businessTaxTitleMin',
+  },
+  taxAmount: { range: 'businessTaxPercentageInvalidNumber', required: 'businessTaxPercentageInvalid' },
+};
+
+/** "PST 7.5%" */
+export function taxText({ name, amount }: Pick<BusinessTax, 'name' | 'amount'>): string {
+  return `${name} ${amount}%`;
+}

@@ -1,0 +1,80 @@
+import { inject } from '@angular/core';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { NavigationHistory } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
+import { StateService } from '@uirouter/core';
+import { answerOf } from './outcomes';
+import { ServiceInvoicing } from './serviceInvoicing';
+import { NO_CUSTOMER } from './workingInvoice';
+
+export type InvoicingState = `app.invoicing-${string}`;
+
+const HOME = 'app.home';
+const DASHBOARD = 'app.invoicing';
+const EDITOR = 'app.invoicing-create';
+
+/**
+ * The ways from one invoicing screen to another. Once that screen has gone they lead nowhere, so a late answer does not
+ * pull the member away from the next. Make it while the screen is constructed.
+ */
+export class Moves {
+  private readonly screen = inject(Screen);
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+  private readonly history = inject(NavigationHistory);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $serviceInvoicing = inject(ServiceInvoicing);
+
+  open(state: InvoicingState, params: { invoiceId?: number } = {}): void {
+    if (this.screen.isShown()) this.$state.go(state, params, { inherit: false });
+  }
+
+  /** The way back from there skips this screen. */
+  giveWayTo(state: InvoicingState): void {
+    if (this.screen.isShown()) this.$state.go(state, {}, { location: 'replace' });
+  }
+
+  /** Returns to the earlier entry, so that the back button does not open a finished form again. */
+  async backTo(state: InvoicingState): Promise<void> {
+    if (this.screen.isShown()) await this.navigation.goBackTo(state);
+  }
+
+  /** Without an id the editor goes on with the working invoice as it is. */
+  async backToEditor(invoiceId: number | null = null): Promise<void> {
+    if (!this.screen.isShown()) return;
+    this.history.makeBackTarget(EDITOR);
+    this.history.changeBackParams(EDITOR, { invoiceId });
+    await this.backTo(EDITOR);
+  }
+
+  async backToDashboard(): Promise<void> {
+    if (!this.screen.isShown()) return;
+    // The sign-up takes the dashboard's place in the history, and none of its steps may stay before it.
+    if (!this.history.earlier(DASHBOARD)) this.history.makeBackTarget(HOME);
+    await this.navigation.goBackTo(DASHBOARD);
+  }
+
+  /** After a form was saved: to the dashboard if the member came from there, else on with the invoice. */
+  async backFromForm(toInvoice: () => Promise<void>): Promise<void> {
+    if (!this.screen.isShown()) return;
+    if (!this.$serviceInvoicing.landingPageNav()) return toInvoice();
+    this.$serviceInvoicing.landingPageNav.set(false);
+    await this.backToDashboard();
+  }
+
+  /** For a screen that has nothing to show, as after a reload of the page. */
+  async startOver(): Promise<void> {
+    await this.$sdkLoginStatusService.waitForLogin();
+    await this.backToDashboard();
+  }
+
+  /** A business without customers starts with the form for its first. */
+  async openCustomers({ landingPageNav }: { landingPageNav: boolean }): Promise<void> {
+    const customers = await answerOf(this.$serviceInvoicing.getCustomerList());
+    if (!customers || !this.screen.isShown()) return;
+    this.$serviceInvoicing.landingPageNav.set(landingPageNav);
+    this.$serviceInvoicing.getInvoiceData().customerInForm.set(NO_CUSTOMER);
+    this.open(customers.length ? 'app.invoicing-customerList' : 'app.invoicing-updateCustomer');
+  }
+}

@@ -1,0 +1,197 @@
+import { Injectable, inject } from '@angular/core';
+import { id, lenient, list, number, optional, record, text } from '@common/shape';
+import { memberValue } from '@common/signInPeriod';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { InvoiceFilters } from '../rules/invoiceFilters';
+import {
+  BusinessUser,
+  CustomerUser,
+  DepositAccount,
+  businessTax,
+  businessUser,
+  chequingAccounts,
+  customerUser,
+  invoiceHeaderSummary,
+  invoiceListEntry,
+  invoiceLogo,
+  memberAccounts,
+  storedInvoice,
+} from './records';
+import {
+  BusinessRegistration,
+  Invoice,
+  InvoiceEmailRequest,
+  MoneyRequest,
+  OneTimeContact,
+  TaxChange,
+  TaxRemoval,
+} from './requests';
+import { WorkingInvoice } from './workingInvoice';
+
+/** The one message of success that the dashboard shows. */
+export type InvoicingNotification = { show: false } | { show: true; status: string; message: string };
+
+/** The host reports them with the business, and refuses to take them back. */
+const STANDING = [
+  'isCurrentUser',
+  'isCanRegister',
+  'canRegister',
+  'isCanDeregister',
+  'canDeregister',
+  'inTrial',
+] as const;
+
+const invoiceNumber = record({ invoiceNumber: text });
+const accountDetails = list(record({ key: text, value: lenient(text) }));
+const memberProfile = record({ fullName: text, email: list(text) });
+const savedInvoice = lenient(record({ invoiceId: lenient(number) }));
+const addedContact = record({ interacResponseCode: optional(text), contactId: optional(id) });
+const sentRequest = record({ requestReferenceNumber: optional(text) });
+
+/** What the invoicing screens leave for each other, and all that they ask of the host. It catches no failure. */
+@Injectable({ providedIn: 'root' })
+export class ServiceInvoicing {
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly working = memberValue<WorkingInvoice | undefined>(undefined);
+
+  /** The screen on view was reached from the dashboard, not from the editor: saving leads back there. */
+  readonly landingPageNav = memberValue(false);
+  readonly notification = memberValue<InvoicingNotification>({ show: false });
+  /** Where requested money goes. It is offered again for the next invoice. */
+  readonly depositAccount = memberValue<DepositAccount | undefined>(undefined);
+  readonly filters = memberValue<InvoiceFilters>({});
+
+  getInvoiceData(): WorkingInvoice {
+    return this.working() ?? this.resetInvoiceData();
+  }
+
+  resetInvoiceData(): WorkingInvoice {
+    const fresh = new WorkingInvoice();
+    this.working.set(fresh);
+    return fresh;
+  }
+
+  // The business and its enrolment
+
+  getBusinessInfo() {
+    return this.get('invoiceBusinessUser').then(businessUser);
+  }
+
+  /** Cleans the very record that it is given. */
+  updateUserBusinessInfo(business: BusinessUser) {
+    const contact = business.restInvoiceContact;
+    for (const field of STANDING) delete business[field];
+    contact.postalCode &&= contact.postalCode.replace(/\s/g, '');
+    return this.addOrUpdate('invoiceBusinessUser', business.businessId, business);
+  }
+
+  getInvoiceLogo() {
+    return this.get('invoiceLogo').then(invoiceLogo);
+  }
+
+  registerBusiness(query: BusinessRegistration) {
+    return this.$sdkAdapter.callSDKUpdate('registerBusiness', { query });
+  }
+
+  deregisterBusiness() {
+    return this.$sdkAdapter.callSDKUpdate('deregisterBusiness');
+  }
+
+  getMemberAccounts() {
+    return this.get('memberAccounts').then(memberAccounts);
+  }
+
+  getMemberAccountDetail(accountId: string | number) {
+    return this.get('membershipAccountDetails', { accountId }).then(accountDetails);
+  }
+
+  // Customers and taxes
+
+  getCustomerList() {
+    return this.get('invoiceCustomerUserList').then(list(customerUser));
+  }
+
+  updateCustomerInfo(customer: CustomerUser) {
+    return this.addOrUpdate('invoiceCustomerUser', customer.customerId, customer);
+  }
+
+  getTaxList() {
+    return this.get('invoiceBusinessTaxList').then(list(businessTax));
+  }
+
+  updateTaxInfo(change: TaxChange) {
+    const { taxId } = change.restBusinessTax;
+    return this.addOrUpdate('invoiceBusinessTax', taxId, taxId === 0 ? change.restBusinessTax : change);
+  }
+
+  deleteTax(query: TaxRemoval) {
+    return this.$sdkAdapter.callSDKDelete('invoiceBusinessTax', { query });
+  }
+
+  // Invoices
+
+  getInvoiceList() {
+    return this.get('invoiceList').then(list(invoiceListEntry));
+  }
+
+  getInvoiceFromServer(invoiceId: number) {
+    return this.get('invoice', { invoiceId }).then(storedInvoice);
+  }
+
+  getInvoiceTotalsMonthly() {
+    return this.get('invoiceHeaderSummary', { summaryType: 'INVOICE_SUMMARY_MONTH' }).then(invoiceHeaderSummary);
+  }
+
+  getInvoiceTotalsYtd() {
+    return this.get('invoiceHeaderSummary', { summaryType: 'INVOICE_SUMMARY_YEAR' }).then(invoiceHeaderSummary);
+  }
+
+  /** Null asks for the next number. Any other is confirmed, or answered with the one to use instead. */
+  updateInvoiceNumber(wanted: string | null) {
+    return this.get('invoiceNumberProcessor', { invoiceNumber: wanted }).then(invoiceNumber);
+  }
+
+  updateInvoice(invoice: Invoice) {
+    return this.addOrUpdate('invoice', invoice.invoiceId, invoice).then(savedInvoice);
+  }
+
+  sendInvoiceEmail(query: InvoiceEmailRequest) {
+    return this.$sdkAdapter.callSDKPost('invoiceEmail', { query });
+  }
+
+  // Requests to pay
+
+  getEufProfile() {
+    return this.get('interacCustomerProfile');
+  }
+
+  getMemberProfile() {
+    return this.get('memberProfile').then(memberProfile);
+  }
+
+  setInteracProfile({ legalName, emailAddress }: { legalName: string; emailAddress: string }) {
+    const query = { contactName: legalName, emailAddress, mobilePhoneNumber: '', notificationIndicator: '0' };
+    return this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query });
+  }
+
+  getAllChequingAccounts() {
+    return this.get('chequingAccounts').then(chequingAccounts);
+  }
+
+  createContact(query: OneTimeContact) {
+    return this.$sdkAdapter.callSDKPost('interacContactAdd', { query }).then(addedContact);
+  }
+
+  createRequestToPay(query: MoneyRequest) {
+    return this.$sdkAdapter.callSDKUpdate('initiateMoneyRequestSend', { query }).then(sentRequest);
+  }
+
+  private get(method: string, query?: object): Promise<unknown> {
+    return this.$sdkAdapter.callSDKGet(method, query && { query });
+  }
+
+  private addOrUpdate(method: string, recordId: number, query: object): Promise<unknown> {
+    if (recordId === 0) return this.$sdkAdapter.callSDKPost(method, { query });
+    return this.$sdkAdapter.callSDKUpdate(method, { query });
+  }
+}

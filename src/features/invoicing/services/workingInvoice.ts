@@ -1,0 +1,164 @@
+import { computed, signal } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { InvoiceDates, datesOf, termDays } from '../rules/invoiceDates';
+import { LineEntry, invoiceTotals, withSums } from '../rules/sums';
+import { BusinessTax, BusinessUser, CustomerUser, FeeAccount, LineItem, StoredInvoice } from './records';
+import { BusinessRegistration, Invoice, InvoiceDiscount } from './requests';
+
+export const NO_CUSTOMER: CustomerUser = { customerId: 0, name: '', restInvoiceContact: {} };
+export const NEW_TAX: BusinessTax = { name: '', taxId: 0, amount: 0 };
+const NO_DISCOUNT: InvoiceDiscount = { discountId: 0, invoiceId: 0, amount: 0, percentage: true };
+
+/** A line while it is typed. A number is the empty text until its field is touched. */
+export interface LineItemForm {
+  readonly lineItemData: {
+    readonly description: string;
+    readonly quantityOrHours: number | string | null;
+    readonly priceRate: number | string | null;
+  };
+  readonly lineItemTaxes: readonly BusinessTax[];
+  /** The position of the line that is being changed; -1 for a new one. */
+  readonly lineItemIndex: number;
+}
+
+const NEW_LINE: LineItemForm = {
+  lineItemData: { description: '', quantityOrHours: '', priceRate: '' },
+  lineItemTaxes: [],
+  lineItemIndex: -1,
+};
+
+/**
+ * The invoice that is being written or shown, with all that one screen hands to the next.
+ * A screen keeps the one it was built with, so an answer that comes late never reaches the next invoice.
+ */
+export class WorkingInvoice {
+  readonly invoice = signal<Omit<Invoice, 'invoiceDate' | 'invoiceTermDays'>>({
+    invoiceId: 0,
+    customerId: 0,
+    customerName: '',
+    invoiceNumber: '',
+    invoiceMemo: '',
+    invoiceStatus: 'DRAFT',
+    lineItemList: [],
+    restInvoiceDiscount: NO_DISCOUNT,
+  });
+  readonly invoiceDate = signal<InvoiceDates>(datesOf(new Date(), 0));
+  /** The discount as it stands in its field, which may be empty. */
+  readonly discountValue = signal<number | null>(null);
+  readonly selectedCustomer = signal(NO_CUSTOMER);
+  readonly businessInfo = signal<BusinessUser | undefined>(undefined);
+  /** Base64 of a JPEG. */
+  readonly logo = signal('');
+
+  // What the forms work on. None of it is part of the invoice.
+  readonly lineItem = signal(NEW_LINE);
+  readonly selectedTax = signal(NEW_TAX);
+  readonly customerInForm = signal(NO_CUSTOMER);
+
+  // The enrolment under way.
+  readonly invoiceRegisterBusiness = signal<BusinessRegistration>({});
+  readonly accountList = signal<readonly FeeAccount[]>([]);
+  readonly selectedAccount = signal<FeeAccount | undefined>(undefined);
+
+  /** What the host has billed for an invoice that is no draft. */
+  private readonly billed = signal<StoredInvoice['invoiceSummary']>(undefined);
+  private isMemoSettled = false;
+
+  readonly invoiceSummary = computed(() => invoiceTotals(this.invoice(), this.billed()));
+  readonly invoiceTermDays = computed(() => termDays(this.invoiceDate()));
+  readonly isDraft = computed(() => this.invoice().invoiceStatus === 'DRAFT');
+  readonly hasCustomer = computed(() => Object.keys(this.selectedCustomer().restInvoiceContact).length > 0);
+  readonly isBlank = computed(() => this.isDraft() && !this.invoice().lineItemList.length);
+  readonly businessEmail = computed(() => this.businessInfo()?.restInvoiceContact.email ?? '');
+  readonly customerEmail = computed(() => this.selectedCustomer().restInvoiceContact.email ?? '');
+
+  /** Saving and sending run one at a time, also when the member leaves the screen meanwhile and comes back. */
+  readonly exclusively = oneAtATime((action: () => Promise<void>) => action());
+
+  change(changes: Partial<Invoice>): void {
+    this.invoice.update((invoice) => ({ ...invoice, ...changes }));
+  }
+
+  constructInvoice(): Invoice {
+    return { ...this.invoice(), invoiceDate: this.invoiceDate().issuedDate, invoiceTermDays: this.invoiceTermDays() };
+  }
+
+  /** Goes on with an invoice of the host. */
+  open(stored: StoredInvoice): void {
+    const { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus, moneyRequestRef } = stored;
+    this.change({ invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus });
+    this.change({ lineItemList: linesOf(stored), restInvoiceDiscount: discountOf(stored) });
+    if (moneyRequestRef) this.change({ moneyRequestRef });
+    this.invoiceDate.set(datesOf(stored.invoiceDate, stored.invoiceTermDays));
+    this.discountValue.set(stored.restInvoiceDiscount?.amount ?? null);
+    this.selectedCustomer.set(stored.restCustomerUser ?? stored.customerUser ?? NO_CUSTOMER);
+  }
+
+  /** Shows an invoice as it went out: with the business of that time, and the host's own sums. */
+  openAsSent(stored: StoredInvoice): void {
+    this.open(stored);
+    this.businessInfo.set(stored.businessUser);
+    this.logo.set(stored.businessUser?.invoiceLogo?.imageData ?? '');
+    this.billed.set(stored.invoiceSummary);
+  }
+
+  chooseCustomer(customer: CustomerUser): void {
+    this.selectedCustomer.set(customer);
+    this.change({ customerId: customer.customerId, customerName: customer.name });
+  }
+
+  /** A number that the member has typed stays. */
+  proposeNumber(invoiceNumber: string): void {
+    if (!this.invoice().invoiceNumber) this.change({ invoiceNumber });
+  }
+
+  /** It is taken once, and only until the member has touched the memo. */
+  proposeMemo(invoiceMemo: string): void {
+    if (this.isMemoSettled || !invoiceMemo) return;
+    this.change({ invoiceMemo });
+    this.settleMemo();
+  }
+
+  settleMemo(): void {
+    this.isMemoSettled = true;
+  }
+
+  setDiscount(value: number | null, percentage = this.invoice().restInvoiceDiscount.percentage): void {
+    this.discountValue.set(value);
+    this.change({ restInvoiceDiscount: { ...this.invoice().restInvoiceDiscount, amount: value ?? 0, percentage } });
+  }
+
+  resetLineItemInfo(): void {
+    this.lineItem.set(NEW_LINE);
+  }
+
+  editLineItem(lineItemIndex: number): void {
+    const { description, quantityOrHours, priceRate, businessTaxList } = this.invoice().lineItemList[lineItemIndex];
+    const lineItemData = { description, quantityOrHours, priceRate };
+    this.lineItem.set({ lineItemData, lineItemTaxes: businessTaxList, lineItemIndex });
+  }
+
+  addLineItems(entry: LineEntry): void {
+    this.change({ lineItemList: [...this.invoice().lineItemList, withSums(entry)] });
+  }
+
+  updateLineItem(index: number, entry: LineEntry): void {
+    const lines = this.invoice().lineItemList;
+    this.change({ lineItemList: lines.map((line, at) => (at === index ? { ...line, ...withSums(entry) } : line)) });
+  }
+
+  removeLineItem(index: number): void {
+    this.change({ lineItemList: this.invoice().lineItemList.filter((_, at) => at !== index) });
+  }
+}
+
+/** The host answers a draft without lines with one line of the id 0. */
+function linesOf({ lineItemList }: StoredInvoice): LineItem[] {
+  return lineItemList.length === 1 && lineItemList[0].lineItemId === 0 ? [] : lineItemList;
+}
+
+function discountOf({ restInvoiceDiscount }: StoredInvoice): InvoiceDiscount {
+  if (!restInvoiceDiscount) return NO_DISCOUNT;
+  const { discountId, invoiceId, amount, isPercentage, percentage } = restInvoiceDiscount;
+  return { discountId, invoiceId, amount, percentage: isPercentage ?? percentage ?? false };
+}
