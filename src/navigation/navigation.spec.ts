@@ -98,6 +98,7 @@ const states: NuvState[] = [
   { name: 'app.flow.step', url: '/step', loadComponent: async () => Step },
   { name: 'app.flow.group', abstract: true, params: { secret: 'none' }, resolve: { rate: () => '5%' } },
   { name: 'app.flow.group.reader', url: '/reader', loadComponent: async () => Reader },
+  { name: 'app.contact', url: '/contact/:id', afterSignOut: 'app.flow', loadComponent: async () => Detail },
   { name: 'app.tabs', tabs: true, cache: false, loadComponent: async () => Flow },
   { name: 'app.tabs.list', cache: false, loadComponent: async () => List },
   { name: 'app.tabs.detail', cache: false, params: { id: '' }, loadComponent: async () => Detail },
@@ -371,6 +372,16 @@ describe('moving between screens', () => {
     await settled(renewing);
     expect(built()).toContain('flow built');
     expect([identity(history.current()), history.back()?.name]).toEqual([place, before]);
+  });
+
+  it("leaves a screen whose address is the member's own at sign-out", async () => {
+    await go('app.contact', { id: 'anna@example.com' });
+    await settled(navigation.renew({ fromStart: true }));
+    expect([identity(history.current()), history.back(), location.hash]).toEqual([
+      'app.flow.step',
+      undefined,
+      '#/app/flow/step',
+    ]);
   });
 
   it('lets a move under way arrive when the screens are renewed, with only what its address holds', async () => {

@@ -125,7 +125,7 @@ export class Navigation {
     this.history.forgetScreen();
     if (fromStart) this.history.nextIsRoot();
     const location = !underWay || replacesEntry(underWay) ? 'replace' : true;
-    await this.move(fromStart ? this.asAddressed(target) : target, { reload: feature, location });
+    await this.move(fromStart ? this.withoutMember(target) : target, { reload: feature, location });
   }
 
   /** The next screen appears without an animation. */
@@ -179,7 +179,10 @@ export class Navigation {
     await this.router.stateService.go(name, params, { inherit: false, ...options }).catch(() => undefined);
   }
 
-  private asAddressed({ name, params }: Place): Place {
+  /** Only what the address holds, and not even that where it is the member's. */
+  private withoutMember({ name, params }: Place): Place {
+    const instead = this.states.get(name)?.afterSignOut;
+    if (instead) return { name: instead, params: {} };
     const address = this.router.stateRegistry.get(name).$$state?.().navigable?.url;
     const given = Object.entries(params).filter(([key]) => address?.parameter(key, { inherit: true }));
     return { name, params: Object.fromEntries(given) };
