@@ -42,7 +42,7 @@ export function features(): readonly NuvState[] {
     ...etransfersStates(),
     ...autodepositStates(),
     ...iftStates(),
-    ...alertsStates(),
+    ...alertsStates,
     ...messagesStates(),
     ...epostStates(),
     ...paymentsStates(),

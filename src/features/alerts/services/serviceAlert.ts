@@ -83,8 +83,10 @@ export class ServiceAlert {
   }
 
   /** Reads the configuration again and keeps it. After a failure the former one stays. */
-  async refresh(): Promise<void> {
-    this.createAlerts(await this.getData());
+  async refresh(): Promise<MemberConfig> {
+    const configuration = await this.getData();
+    this.createAlerts(configuration);
+    return configuration;
   }
 
   getAlertByTypeName(typeName: string): AlertEntry | undefined {

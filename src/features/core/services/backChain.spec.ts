@@ -5,11 +5,11 @@ import { MapBridge, NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { LaunchItem } from '../launchItem';
 import { BackChain } from './backChain';
+import { ContactsOfAlert } from './contactsOfAlert';
 import { Dialogs } from './dialogs';
 import { NuvLaunchAdaptor } from './NuvLaunchAdaptor';
 import { NuvTransition } from './nuvTransition';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
-import { AlertContacts, SelectedAlert } from './selectedAlert';
 import { PaymentMarks } from './tapFlow';
 import { Vorn } from './vorn';
 
@@ -19,13 +19,12 @@ interface Marks {
   resetsPasscode?: boolean;
   /** What the mobile-debit plugin says; without it there is no plugin. */
   paymentIsSetUp?: boolean;
-  contacts?: AlertContacts;
+  contacts?: number;
   pdf?: boolean;
   answer?: number;
 }
 
 const HOME = 'forget the way, next is root, launch /, overlay backbutton';
-const contacts = (emails: string[], phones: string[]): AlertContacts => ({ emails, phones });
 
 /** "alerts_filter?id=1" as an entry of the history. */
 function entry(place: string | null) {
@@ -97,7 +96,7 @@ async function pressBack(current: string, before: string | null, marks: Marks = 
       { provide: Dialogs, useValue: { confirm: (message: string) => (done.push(message), Promise.resolve(answer)) } },
     ],
   });
-  if (marks.contacts) TestBed.inject(SelectedAlert).setContacts(marks.contacts);
+  if (marks.contacts) TestBed.inject(ContactsOfAlert).count.set(marks.contacts);
   TestBed.inject(PaymentMarks).paymentFlowPasscodeResetIsOn = resetsPasscode;
   await TestBed.inject(BackChain).run();
   return done.join(', ');
@@ -148,10 +147,9 @@ describe('the back button', () => {
     ['alerts_filter', null, 'alerts.alert_tab'],
     ['alerts_agreement', 'alerts_add_alert.form?id=1', 'alerts.alert_tab'],
     ['alerts_agreement', 'alerts.settings_tab', 'alerts_manage_contacts'],
-    ['alerts_add_contact', 'alerts_add_alert.form', 'alerts.alert_tab', { contacts: contacts([], []) }],
-    ['alerts_add_contact', 'alerts_add_alert.form', 'alerts.alert_tab'],
-    ['alerts_add_contact', 'alerts_add_alert.form', 'one step', { contacts: contacts([], ['604']) }],
-    ['alerts_add_contact', 'alerts_manage_contacts', 'one step', { contacts: contacts([], []) }],
+    ['alerts_add_contact', 'alerts_add_alert.form', 'alerts.alert_tab', { contacts: 0 }],
+    ['alerts_add_contact', 'alerts_add_alert.form', 'one step', { contacts: 1 }],
+    ['alerts_add_contact', 'alerts_manage_contacts', 'one step', { contacts: 0 }],
     ['alerts_details?id=1', 'alerts_details?id=1', 'alerts.history_tab'],
 
     // Voting

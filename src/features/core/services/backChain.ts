@@ -5,11 +5,11 @@ import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { LaunchItem } from '../launchItem';
+import { ContactsOfAlert } from './contactsOfAlert';
 import { Dialogs } from './dialogs';
 import { NuvLaunchAdaptor } from './NuvLaunchAdaptor';
 import { NuvTransition } from './nuvTransition';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
-import { SelectedAlert } from './selectedAlert';
 import { PaymentMarks } from './tapFlow';
 import { Vorn } from './vorn';
 
@@ -92,7 +92,7 @@ export class BackChain {
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly dialogs = inject(Dialogs);
   private readonly Vorn = inject(Vorn);
-  private readonly $selectedAlert = inject(SelectedAlert);
+  private readonly contactsOfAlert = inject(ContactsOfAlert);
   private readonly paymentMarks = inject(PaymentMarks);
 
   private readonly askToExit = oneAtATime(async () => {
@@ -176,7 +176,7 @@ export class BackChain {
     ],
     [
       (place) => currentIs('alerts_add_contact')(place) && addingAlert(place.backIdentity),
-      () => (this.alertHasContacts() ? this.oneStep() : this.go('alerts.alert_tab')),
+      () => (this.contactsOfAlert.count() ? this.oneStep() : this.go('alerts.alert_tab')),
     ],
     [
       ({ current, currentIdentity, backIdentity }) => currentIdentity === backIdentity && current.startsWith('alerts'),
@@ -277,11 +277,6 @@ export class BackChain {
   private leaveLendingStep(current: string): void {
     const before = LENDING_BACK[current.replace('lending.', '')];
     this.go(before ? `lending.${before}` : 'home');
-  }
-
-  private alertHasContacts(): boolean {
-    const { emails = [], phones = [] } = this.$selectedAlert.contacts ?? {};
-    return emails.length + phones.length > 0;
   }
 }
 

@@ -1,0 +1,125 @@
+import { Component, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { FORM, editing } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { NavigationHistory } from '@navigation/history';
+import { resolved } from '@navigation/resolved';
+import { AlertsCriteria } from '../directives/alertsCriteria';
+import { AlertsLoadState } from '../directives/alertsLoadState';
+import { AlertsRecipients } from '../directives/alertsRecipients';
+import { AlertOutcome } from '../services/alertOutcome';
+import { AlertProblem, problemOf } from '../services/alertProblems';
+import { AlertConfig } from '../services/memberConfig';
+import { SelectedAlert } from '../services/selectedAlert';
+import { AlertsScreen } from './AlertsScreen';
+
+const MANAGE_TAB = 'app.alerts.alert_tab';
+const DELETE = 2;
+
+/** The member sets up, changes or deletes one alert. The entries live in `SelectedAlert`, so the form can be left. */
+@Component({
+  selector: 'nuv-alerts-add-alert',
+  templateUrl: '../html/alerts-add-alert-form.html',
+  imports: [AlertsCriteria, AlertsLoadState, AlertsRecipients, FORM, NuvBar, RichText, ZqMErrorMessage, ZqMStdBtn],
+})
+export class AlertsAddAlertController extends AlertsScreen {
+  private readonly $selectedAlert = inject(SelectedAlert);
+  private readonly dialogs = inject(Dialogs);
+  private readonly history = inject(NavigationHistory);
+  private readonly id = resolved<string>('id');
+  private readonly action = resolved<string>('action');
+
+  readonly entry = this.$selectedAlert.data;
+  readonly form = editing(this.$selectedAlert.values, { ALERT_FREQUENCY: [], AMOUNT_LIMIT: [], BALANCE_TYPE: [] });
+  /** The form waits for it, and does without the row for push notices when it fails. */
+  readonly push = loadable(() => this.$serviceAlert.isPushOn());
+  readonly problems = signal<readonly AlertProblem[]>([]);
+  readonly error = signal<ErrorMessageModel | undefined>(undefined);
+
+  /** Saving and deleting wait for each other. */
+  readonly send = oneAtATime((change: () => Promise<void>) => change());
+
+  override onEnter(): void {
+    super.onEnter();
+    this.history.changeBackParams(MANAGE_TAB, { showMsg: false });
+    const entry = this.$serviceAlert.getAlertByTypeName(this.id);
+    if (!entry) return this.giveWayTo(MANAGE_TAB);
+    if (!this.$serviceAlert.alertsConfig()?.isDisclaimerAccepted) return this.toAgreement();
+
+    const isReturn = this.entry()?.alertTypeName === this.id;
+    if (!isReturn) this.$selectedAlert.setData(entry, this.$serviceAlert.contacts(), this.texts);
+    if (this.$selectedAlert.contacts().length) void this.push.load();
+    else this.$state.go('app.alerts_add_contact');
+  }
+
+  saveAlert(): Promise<void> {
+    return this.send(async () => {
+      const { valid, errors, data } = this.$selectedAlert.valid();
+      this.error.set(undefined);
+      this.problems.set(errors.map((error) => problemOf(error, this.texts)));
+      if (valid) return this.save(data);
+      const details = this.problems().map(({ message }) => message);
+      this.show({ title: this.text('AddAlerts.ErrorMsgTitle.Label'), details });
+    });
+  }
+
+  deleteAlert(saved: AlertConfig): Promise<void> {
+    return this.send(async () => {
+      if (!(await this.isDeletionConfirmed())) return;
+      this.error.set(undefined);
+      try {
+        await this.$serviceAlert.deleteAlert(saved);
+        this.finish('ManageAlerts.Success.Delete.Text');
+      } catch {
+        const details = [this.text('ManageAlertsDetails.DeleteAlert.Failed.Text')];
+        this.show({ title: this.text('Error.Title'), details });
+      }
+    });
+  }
+
+  private async save(data: AlertOutcome['data']): Promise<void> {
+    const saved = this.entry()?.alertConfigs;
+    const alert = {
+      alertConfigId: saved?.alertConfigId ?? 0,
+      type: this.id,
+      phones: data.selectedPhones,
+      emails: data.selectedEmails,
+      accountAliases: data.selectedAccounts,
+      attributes: data.attributes,
+    };
+    try {
+      await (saved ? this.$serviceAlert.updateAlert(alert) : this.$serviceAlert.addAlert(alert));
+      this.finish('ManageAlerts.Success.Update.Text');
+    } catch {
+      this.show({ title: this.text('Error.Alerts') });
+    }
+  }
+
+  private async isDeletionConfirmed(): Promise<boolean> {
+    const text = (key: string) => this.text(`ManageAlertsDetails.DeleteAlert.Popup.${key}`);
+    const answer = this.dialogs.confirm(text('Text'), text('Title'), [text('No.Text'), text('Yes.Text')]);
+    return (await ofMember(answer)) === DELETE;
+  }
+
+  private toAgreement(): void {
+    this.$state.go('app.alerts_agreement', { id: this.id, action: this.action, dest: 'app.alerts_add_alert.form' });
+  }
+
+  private finish(messageKey: string): void {
+    if (this.isOnView()) this.$state.go(MANAGE_TAB, { showMsg: true, messageKey });
+    // The member went back meanwhile, to a list that was read too early. Should this fail, its next load catches up.
+    else this.$serviceAlert.refresh().catch(() => undefined);
+  }
+
+  private show(error: ErrorMessageModel): void {
+    this.error.set(error);
+    this.form.scrollToProblems();
+  }
+}

@@ -1,0 +1,94 @@
+import { Component, inject, signal } from '@angular/core';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { ZqMToggle } from '@core/forms/zqMToggle';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { resolved } from '@navigation/resolved';
+import { ContactMoves } from '../services/contactMoves';
+import { ContactReference } from '../services/contacts';
+import { SelectedAlert } from '../services/selectedAlert';
+import { AlertsScreen } from './AlertsScreen';
+
+const OK = 2;
+
+/** The member switches one contact on or off, or deletes it. */
+@Component({
+  selector: 'nuv-alerts-contact-info',
+  templateUrl: '../html/alerts-contact-info.html',
+  styles: '.has-error { border-color: var(--bad); color: var(--bad); }',
+  imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMToggle],
+})
+export class AlertsContactInfoController extends AlertsScreen {
+  private readonly $selectedAlert = inject(SelectedAlert);
+  private readonly dialogs = inject(Dialogs);
+  private readonly moves = inject(ContactMoves);
+
+  readonly contact: ContactReference = {
+    type: resolved<string>('type') === 'Email' ? 'Email' : 'Phone',
+    id: Number(resolved<string>('id')),
+    title: resolved<string>('title'),
+    enabled: resolved<string>('enabled') === 'true',
+  };
+  readonly isEnabled = signal(this.contact.enabled);
+  /** From a change of the switch until it is saved. */
+  readonly canSave = signal(false);
+  readonly hasFailed = signal(false);
+
+  /** Saving and deleting wait for each other. */
+  readonly send = oneAtATime(async (change: () => Promise<void>) => {
+    try {
+      await change();
+    } catch {
+      this.hasFailed.set(true);
+    }
+  });
+
+  override onEnter(): void {
+    super.onEnter();
+    this.moves.silenceList();
+  }
+
+  turn(isEnabled: boolean): void {
+    this.isEnabled.set(isEnabled);
+    this.canSave.set(true);
+  }
+
+  updateContact(): Promise<void> {
+    return this.send(async () => {
+      const enabled = this.isEnabled();
+      this.canSave.set(false);
+      this.hasFailed.set(false);
+      await this.$serviceAlert.enableOrDisableContact({ ...this.contact, enabled });
+      await this.$serviceAlert.refresh();
+      this.$selectedAlert.changeContact(this.contact, { enabled });
+      this.finish('Update');
+    });
+  }
+
+  deleteContact(): Promise<void> {
+    return this.send(async () => {
+      if (!(await this.isDeletionConfirmed())) return;
+      this.hasFailed.set(false);
+      await this.$serviceAlert.deleteContact(this.contact);
+      await this.$serviceAlert.refresh();
+      this.$selectedAlert.removeContact(this.contact);
+      this.finish('Delete');
+    });
+  }
+
+  private async isDeletionConfirmed(): Promise<boolean> {
+    const text = (key: string) => this.text(`EditAlertContacts.Popup.${key}`);
+    const question = `${text('Description')} "${this.contact.title}"?`;
+    const answer = this.dialogs.confirm(question, text('Title'), [text('cancel.label'), text('ok.label')]);
+    return (await ofMember(answer)) === OK;
+  }
+
+  private finish(done: 'Update' | 'Delete'): void {
+    if (!this.isOnView()) return;
+    if (this.moves.cameFromForm()) this.moves.toForm();
+    else this.moves.toList(done);
+  }
+}

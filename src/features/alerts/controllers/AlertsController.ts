@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { Properties } from '@common/properties';
+import { TABS } from '@core/directives/nuvTabs';
+import { NuvBar } from '@core/services/appBar';
+import { NuvOutlet } from '@navigation/nuvOutlet';
+import { resolved } from '@navigation/resolved';
+
+/** The frame with the three tabs. */
+@Component({ selector: 'nuv-alerts', templateUrl: '../html/alerts.html', imports: [NuvBar, NuvOutlet, TABS] })
+export class AlertsController {
+  readonly texts = resolved<Properties>('_TextProperties');
+}

@@ -1,0 +1,57 @@
+import { Component, computed, signal } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { REVIEW } from '@core/directives/nuvReview';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { FORM, editing } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { NicknameRow, nicknameRow } from '../services/nicknames';
+import { NicknameFault, validateNickname } from '../services/validation';
+import { AlertsScreen } from './AlertsScreen';
+
+const LIST = 'app.alerts_view_nicknames';
+const FAULTS: Record<NicknameFault, string> = {
+  required: 'EditNickName.Error.Required',
+  invalid: 'EditNickName.Error.Invalid',
+  all: 'EditNickName.Error.All.Text',
+  duplicated: 'EditNickName.Error.Unique.Text',
+};
+
+/** The member gives one account another short name. */
+@Component({
+  selector: 'nuv-alerts-edit-nickname',
+  templateUrl: '../html/alerts-edit-nickname.html',
+  imports: [FORM, NuvBar, REVIEW, ZqMErrorMessage, ZqMStdBtn],
+})
+export class AlertsEditNicknameController extends AlertsScreen {
+  readonly chosen = this.$serviceAlert.selectedNickname();
+
+  private readonly entry = signal({ nickname: this.chosen?.title ?? '' });
+  /** The entry at opening, or at the last Save. Any change of the field makes another one. */
+  private readonly lastTried = signal(this.entry());
+
+  readonly form = editing(this.entry, { nickname: [] });
+  readonly canSave = computed(() => this.entry() !== this.lastTried());
+  readonly fault = signal('');
+
+  readonly saveNickname = oneAtATime(async (chosen: NicknameRow) => {
+    if (!this.canSave()) return;
+    this.lastTried.set(this.entry());
+    this.fault.set('');
+    const alias = this.entry().nickname.trim().toUpperCase();
+    const check = validateNickname(alias, chosen.title, this.$serviceAlert.nicknames().map(nicknameRow));
+    if (!check.valid) return this.fault.set(this.text(FAULTS[check.errorType]));
+    try {
+      await this.$serviceAlert.updateNickname({ aliasId: chosen.id, alias });
+      await this.$serviceAlert.refresh();
+      if (this.isOnView()) this.$state.go(LIST, { showMsg: true });
+    } catch {
+      this.fault.set(this.text('EditNickName.Error.Server.Text'));
+    }
+  });
+
+  override onEnter(): void {
+    super.onEnter();
+    if (!this.chosen) this.giveWayTo(LIST);
+  }
+}

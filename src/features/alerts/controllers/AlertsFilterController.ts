@@ -1,0 +1,34 @@
+import { Component, signal } from '@angular/core';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { NuvBar } from '@core/services/appBar';
+import { resolved } from '@navigation/resolved';
+import { AlertsRadioList } from '../directives/alertsRadioList';
+import { groupTitle, orderGroups } from '../services/alertGroups';
+import { AlertsScreen } from './AlertsScreen';
+
+const ALL = 'all';
+
+/** The member chooses the group whose alerts the Manage tab shows. */
+@Component({
+  selector: 'nuv-alerts-filter',
+  templateUrl: '../html/alerts-filter.html',
+  imports: [AlertsRadioList, NuvBar, ZqMStdBtn],
+})
+export class AlertsFilterController extends AlertsScreen {
+  private readonly groups = orderGroups(
+    this.$serviceAlert.alertGroups(),
+    this.$serviceAlert.alertsConfig()?.isKVRTUser,
+  );
+
+  readonly options = this.groups.map((group) => ({
+    label: groupTitle(group, this.texts),
+    value: group.isAllGroup ? ALL : String(group.id),
+  }));
+  readonly chosen = signal(resolved<string>('selectedFilter') || ALL);
+
+  applyFilter(): void {
+    const filter = this.chosen();
+    const group = this.options.find(({ value }) => value === filter && value !== ALL);
+    this.$state.go('app.alerts.alert_tab', { filter, filterText: group?.label ?? '' });
+  }
+}

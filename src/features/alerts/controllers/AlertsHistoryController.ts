@@ -1,0 +1,92 @@
+import { Component, WritableSignal, computed, inject, signal } from '@angular/core';
+import { dateText } from '@common/dateText';
+import { whileAlive } from '@common/nuvEvents';
+import { onViewLoaded } from '@common/viewLoaded';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { ToggleListEntry, ZqMToggleList } from '@core/directives/zqMToggleList';
+import { NuvBar } from '@core/services/appBar';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { UtilService } from '@core/services/utilService';
+import { HistoryItem, Reminder } from '../services/serviceAlert';
+import { AlertsScreen } from './AlertsScreen';
+
+/** The Received tab: the member's reminders, and the alerts that the host has sent. */
+@Component({
+  selector: 'nuv-alerts-history',
+  templateUrl: '../html/alerts-tab-history.html',
+  styleUrl: '../html/alerts-tab-history.css',
+  imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMToggleList],
+})
+export class AlertsHistoryController extends AlertsScreen {
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $utilService = inject(UtilService);
+
+  readonly history = this.$serviceAlert.historyItems;
+  /** None until both are there, so that the urgent ones always come first. */
+  readonly reminderLists = computed(() => {
+    const urgent = this.$serviceAlert.urgentRemindersData();
+    const financial = this.$serviceAlert.financialRemindersData();
+    return urgent && financial ? [this.listOf('Urgent', urgent), this.listOf('Financial', financial)] : [];
+  });
+  readonly isLoading = signal(!this.reminderLists().length);
+  readonly hasFailed = signal(false);
+
+  constructor() {
+    super();
+    whileAlive('NUV:login', () => this.open());
+    onViewLoaded('AlertsHistoryController - Alerts', 'Alerts', () => this.open());
+  }
+
+  /** Signed out, the shell's overlay stays until the sign-in. */
+  override onEnter(): void {
+    if (this.$sdkLoginStatusService.isLoggedIn()) this.open();
+  }
+
+  dayOf({ creationDate }: HistoryItem): string {
+    return creationDate ? dateText(creationDate, 'yyyy/MM/dd') : '';
+  }
+
+  private open(): void {
+    const service = this.$serviceAlert;
+    this.hasFailed.set(false);
+    this.isLoading.set(true);
+    void this.loadHistory();
+    void this.loadReminders(service.getUrgentReminders(), service.urgentRemindersData);
+    void this.loadReminders(service.getFinancialReminders(), service.financialRemindersData);
+    this.$utilService.updateContentPaneWidth();
+    this.nuvTransition.transitionEnd();
+  }
+
+  private async loadHistory(): Promise<void> {
+    try {
+      this.history.set(await this.$serviceAlert.getHistoryData());
+    } catch {
+      this.hasFailed.set(true);
+    }
+    this.isLoading.set(false);
+  }
+
+  private async loadReminders(
+    answer: Promise<Reminder[]>,
+    kept: WritableSignal<readonly Reminder[] | undefined>,
+  ): Promise<void> {
+    try {
+      kept.set(await answer);
+    } catch {
+      // The other list must not wait for this one.
+      kept.set([]);
+      this.hasFailed.set(true);
+    }
+    if (this.reminderLists().length) this.isLoading.set(false);
+  }
+
+  private listOf(kind: 'Urgent' | 'Financial', data: readonly Reminder[]): ToggleListEntry {
+    return {
+      listTitle: this.text(`Reminders.${kind}.Label`),
+      messageTitle: this.text(`Reminders.${kind}.Message.Title`),
+      data,
+      link: (title, message) => void this.$state.go('app.alerts_reminders_detail', { title, message }),
+    };
+  }
+}

@@ -1,0 +1,32 @@
+import { Component, signal } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { NuvBar } from '@core/services/appBar';
+import { AlertsRadioList } from '../directives/alertsRadioList';
+import { AlertsScreen } from './AlertsScreen';
+
+/** The member chooses the language in which alerts are written. */
+@Component({
+  selector: 'nuv-alerts-language',
+  templateUrl: '../html/alerts-language.html',
+  imports: [AlertsRadioList, NuvBar, ZqMErrorMessage, ZqMStdBtn],
+})
+export class AlertsLanguageController extends AlertsScreen {
+  private readonly offered = this.$serviceAlert.brandConfig()?.supportedLanguages ?? [];
+
+  readonly languages = this.offered.map((value) => ({ value, label: this.text(`${value}.label`) }));
+  readonly chosen = signal(this.$serviceAlert.alertsConfig()?.lang ?? '');
+  readonly hasFailed = signal(false);
+
+  readonly saveLang = oneAtATime(async () => {
+    this.hasFailed.set(false);
+    try {
+      await this.$serviceAlert.updateLanguage({ lang: this.chosen() });
+      await this.$serviceAlert.refresh();
+      if (this.isOnView()) this.$state.go('app.alerts.settings_tab');
+    } catch {
+      this.hasFailed.set(true);
+    }
+  });
+}

@@ -1,0 +1,45 @@
+import { Component, inject } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
+import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
+import { NuvBar } from '@core/services/appBar';
+import { resolved } from '@navigation/resolved';
+import { AlertsLoadState } from '../directives/alertsLoadState';
+import { ContactMoves } from '../services/contactMoves';
+import { MemberConfig } from '../services/memberConfig';
+import { filledText } from '../services/textOf';
+import { AlertsScreen } from './AlertsScreen';
+
+/** The addresses and phones to which the member's alerts can go. */
+@Component({
+  selector: 'nuv-alerts-manage-contacts',
+  templateUrl: '../html/alerts-manage-contacts.html',
+  imports: [AlertsLoadState, NuvBar, NuvIcon, NuvIconArrowRight, ZqMFooterButtonBar, ZqMStdBtn, ZqMSuccessMessage],
+})
+export class AlertsManageContactsController extends AlertsScreen {
+  readonly moves = inject(ContactMoves);
+
+  readonly success = resolved<boolean>('showMsg') ? this.text(resolved<string>('messageKey')) : '';
+  readonly configuration = loadable(() => this.$serviceAlert.refresh());
+  readonly contacts = this.$serviceAlert.contacts;
+  readonly hasRoom = this.$serviceAlert.showAddContactLink;
+  readonly buttons: readonly FooterItem[] = [
+    { label: this.text('AddContactButton.Label'), click: 'showpage()', icon: 'add' },
+  ];
+
+  override onEnter(): void {
+    super.onEnter();
+    void this.configuration.load();
+  }
+
+  hint({ brandConfig }: MemberConfig): string {
+    return filledText(this.texts, 'ManageAlertContacts.Hint', brandConfig.maxNumContacts);
+  }
+
+  showAddContact(): void {
+    this.$state.go('app.alerts_add_contact', { showMsg: 'true' });
+  }
+}

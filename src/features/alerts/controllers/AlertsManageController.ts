@@ -1,0 +1,67 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { RichText } from '@core/directives/richText';
+import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
+import { resolved } from '@navigation/resolved';
+import { AlertsLoadState } from '../directives/alertsLoadState';
+import { AlertEntry, AlertStatus } from '../services/alertEntries';
+import { filterAlerts, sectionsOf } from '../services/alertGroups';
+import { SelectedAlert } from '../services/selectedAlert';
+import { filledText } from '../services/textOf';
+import { AlertsScreen } from './AlertsScreen';
+
+const NO_FILTER = ['none', 'all'];
+
+/** The Manage tab: every alert on offer, or those of one group, by status. */
+@Component({
+  selector: 'nuv-alerts-manage',
+  templateUrl: '../html/alerts-tab-alert.html',
+  styleUrl: '../html/alerts-tab-alert.css',
+  imports: [AlertsLoadState, NuvIconArrowRight, RichText, ZqMSuccessMessage],
+})
+export class AlertsManageController extends AlertsScreen {
+  private readonly filter = resolved<string>('filter');
+  /** Should it fail, the labels stay as they are. */
+  private readonly push = loadable(() => this.$serviceAlert.isPushOn());
+
+  readonly success = resolved<boolean>('showMsg') ? this.text(resolved<string>('messageKey')) : '';
+  readonly filterId = signal(NO_FILTER.includes(this.filter) ? '' : this.filter);
+  readonly filteredLine = filledText(this.texts, 'ManageAlert.showFilteredAlert.Label', resolved('filterText'));
+
+  readonly configuration = loadable(() => this.$serviceAlert.refresh());
+  readonly sections = computed(() => {
+    const entries = this.configuration.value() ? this.$serviceAlert.alertData() : [];
+    return sectionsOf(filterAlerts(entries, this.$serviceAlert.alertGroups(), this.filterId()));
+  });
+
+  constructor() {
+    super();
+    inject(SelectedAlert).reset();
+  }
+
+  override onEnter(): void {
+    void this.configuration.load();
+    void this.push.load();
+    super.onEnter();
+  }
+
+  /** With push notices on, an alert without a contact still reaches the member. */
+  statusOf({ alertStatus }: AlertEntry): AlertStatus {
+    return alertStatus === 'incomplete' && this.push.value() ? 'active' : alertStatus;
+  }
+
+  showAllAlerts(): void {
+    this.filterId.set('');
+    void this.configuration.load();
+  }
+
+  chooseGroup(): void {
+    this.$state.go('app.alerts_filter', { selectedFilter: this.filterId() });
+  }
+
+  open({ alertTypeName, alertStatus }: AlertEntry): void {
+    const action = alertStatus === 'inactive' ? 'add' : 'edit';
+    this.$state.go('app.alerts_add_alert.form', { id: alertTypeName, action });
+  }
+}

@@ -1,0 +1,37 @@
+import { Directive, inject } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { ServiceAlert } from '../services/serviceAlert';
+import { textOf } from '../services/textOf';
+
+/** What every screen of the alerts has. */
+@Directive()
+export abstract class AlertsScreen implements ScreenLifecycle {
+  protected readonly $serviceAlert = inject(ServiceAlert);
+  protected readonly $state = inject(StateService);
+  protected readonly nuvTransition = inject(NuvTransition);
+  protected readonly texts = resolved<Properties>('_TextProperties');
+  /** False once the member has moved on: an answer that comes then must not take them anywhere. */
+  protected readonly isOnView = inject(Screen).isShown.asReadonly();
+
+  constructor() {
+    this.$serviceAlert.setLabels(this.texts);
+  }
+
+  text(key: string): string {
+    return textOf(this.texts, key);
+  }
+
+  onEnter(): void {
+    this.nuvTransition.transitionEnd();
+  }
+
+  /** For a screen that was opened by its address, without what the screen before it would have loaded. */
+  protected giveWayTo(state: string): void {
+    this.$state.go(state, {}, { location: 'replace' });
+  }
+}

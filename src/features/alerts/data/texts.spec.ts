@@ -1,0 +1,13 @@
+import english from './alerts-text.json';
+import french from './alerts-text_fr.json';
+
+/** The screens fill these themselves. */
+const FILLED = ['ManageAlert.showFilteredAlert.Label', 'ManageAlertContacts.Hint'];
+
+it.each<[string, Record<string, string>]>([
+  ['English', english],
+  ['French', french],
+])('every "{0}" of the %s texts has something to take its place', (_, texts) => {
+  const open = Object.keys(texts).filter((key) => texts[key].includes('{0}') && !texts[texts[`${key}.Args`]]);
+  expect(open).toEqual(FILLED);
+});

@@ -1,0 +1,59 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { Properties } from '@common/properties';
+import { FORM, Form } from '@core/forms';
+import { NuvPicker } from '@core/forms/nuvPicker';
+import { resolved } from '@navigation/resolved';
+import { StateService } from '@uirouter/core';
+import { AttributeValues } from '../services/alertAttributes';
+import { summary } from '../services/alertChoices';
+import { AlertEntry } from '../services/alertEntries';
+import { AlertProblem } from '../services/alertProblems';
+import { SelectedAlert } from '../services/selectedAlert';
+import { textOf } from '../services/textOf';
+import { zqMStringToNumber } from './zqMStringToNumber';
+
+/** The part of an alert's form that says what it watches: accounts, frequency, amount, balance and transactions. */
+@Component({
+  selector: 'nuv-alerts-criteria',
+  templateUrl: './html/alerts-criteria.html',
+  styles: 'input { text-align: right; }',
+  imports: [FORM, NuvPicker],
+})
+export class AlertsCriteria {
+  private readonly $selectedAlert = inject(SelectedAlert);
+  private readonly $state = inject(StateService);
+  readonly texts = resolved<Properties>('_TextProperties');
+
+  readonly entry = input.required<AlertEntry>();
+  readonly form = input.required<Form<AttributeValues>>();
+  readonly problems = input.required<readonly AlertProblem[]>();
+
+  readonly attributes = this.$selectedAlert.attributes;
+  readonly amountFormat = zqMStringToNumber;
+  readonly accountText = computed(() => {
+    const words = this.words('SelectAccount', 'AllAccounts', 'Accounts');
+    return summary(this.$selectedAlert.accounts(), ({ accountInfo }) => accountInfo.description, words);
+  });
+  readonly transactionTypeText = computed(() => {
+    const words = this.words('SelectTransactionType', 'AllTransactionTypes', 'TransactionTypes');
+    return summary(this.$selectedAlert.transactionTypes(), ({ label }) => escapeMarkup(label), words);
+  });
+
+  isWrong(name: string): boolean {
+    return this.problems().some(({ field }) => field === name);
+  }
+
+  toSelectAccount(): void {
+    this.$state.go('app.alerts_add_alert.account');
+  }
+
+  toSelectTransactionType(): void {
+    this.$state.go('app.alerts_add_alert.transactionType');
+  }
+
+  private words(...names: [none: string, all: string, some: string]): { none: string; all: string; some: string } {
+    const [none, all, some] = names.map((name) => textOf(this.texts, `AddAlerts.${name}.Label`));
+    return { none, all, some };
+  }
+}

@@ -1,0 +1,19 @@
+import { Component, input, model } from '@angular/core';
+import { Choice } from '@core/forms/choice';
+
+/** One of several, a row for each. */
+@Component({
+  selector: 'nuv-alerts-radio-list',
+  template: `@for (option of options(); track $index) {
+    <label class="row">
+      <span class="grow">{{ option.label }}</span>
+      <input type="radio" name="choice" [checked]="option.value === value()" (change)="value.set(option.value)" />
+    </label>
+  }`,
+  host: { class: 'rows', role: 'radiogroup', '[attr.aria-label]': 'label()' },
+})
+export class AlertsRadioList {
+  readonly label = input.required<string>();
+  readonly options = input.required<readonly Choice<string>[]>();
+  readonly value = model.required<string>();
+}

@@ -1,0 +1,25 @@
+import { Component, inject, input } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { resolved } from '@navigation/resolved';
+import { ContactMoves } from '../services/contactMoves';
+import { SelectedAlert } from '../services/selectedAlert';
+import { ServiceAlert } from '../services/serviceAlert';
+
+/** The part of an alert's form that says where the alert goes. */
+@Component({
+  selector: 'nuv-alerts-recipients',
+  templateUrl: './html/alerts-recipients.html',
+  styleUrl: './html/alerts-recipients.css',
+  imports: [NuvIcon, NuvIconArrowRight],
+})
+export class AlertsRecipients {
+  readonly $selectedAlert = inject(SelectedAlert);
+  readonly moves = inject(ContactMoves);
+  readonly texts = resolved<Properties>('_TextProperties');
+
+  readonly isPushOn = input.required<boolean>();
+
+  readonly showAddContactLink = inject(ServiceAlert).showAddContactLink;
+}

@@ -1,0 +1,13 @@
+import { NumberFormat, numberAsText } from '@core/forms/numberFormats';
+import { NUV } from '@nuv';
+import { readAmount } from '../services/alertOutcome';
+
+const isAndroid = (): boolean => NUV.Device.platform === 'Android';
+
+/** An alert's amount is held as the text typed. Only Android has a keypad with a minus, and shows 100.50 as 100.5. */
+export const zqMStringToNumber: NumberFormat = {
+  ...numberAsText,
+  keyboard: () => (isAndroid() ? numberAsText.keyboard() : 'text'),
+  // What is no number stays as it is, so that the member sees what the form objects to.
+  show: (value) => String(isAndroid() ? (readAmount(value) ?? value) : value),
+};

@@ -1,0 +1,17 @@
+export { AlertsAddAlertController } from './controllers/AlertsAddAlertController';
+export { AlertsAddContactController } from './controllers/AlertsAddContactController';
+export { AlertsAgreementController } from './controllers/AlertsAgreementController';
+export { AlertsContactInfoController } from './controllers/AlertsContactInfoController';
+export { AlertsController } from './controllers/AlertsController';
+export { AlertsEditNicknameController } from './controllers/AlertsEditNicknameController';
+export { AlertsFilterController } from './controllers/AlertsFilterController';
+export { AlertsHistoryController } from './controllers/AlertsHistoryController';
+export { AlertsLanguageController } from './controllers/AlertsLanguageController';
+export { AlertsManageContactsController } from './controllers/AlertsManageContactsController';
+export { AlertsManageController } from './controllers/AlertsManageController';
+export { AlertsNicknamesController } from './controllers/AlertsNicknamesController';
+export { AlertsNotificationController } from './controllers/AlertsNotificationController';
+export { AlertsReminderDetailController } from './controllers/AlertsReminderDetailController';
+export { AlertsSelectAccountController } from './controllers/AlertsSelectAccountController';
+export { AlertsSelectTransactionTypeController } from './controllers/AlertsSelectTransactionTypeController';
+export { AlertsSettingsController } from './controllers/AlertsSettingsController';

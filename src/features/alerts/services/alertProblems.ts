@@ -1,0 +1,19 @@
+import { Properties } from '@common/properties';
+import { AlertError } from './alertOutcome';
+import { textOf } from './textOf';
+
+export interface AlertProblem {
+  /** "no_account", or the host's name of the attribute. */
+  readonly field?: string;
+  readonly message: string;
+}
+
+export function problemOf(error: AlertError, texts: Properties): AlertProblem {
+  return { field: error.reason, message: textOf(texts, `AddAlerts.ErrorMsg${subjectOf(error)}.Label`) };
+}
+
+function subjectOf({ type, reason }: AlertError): string {
+  if (type === 'general') return 'Default';
+  if (type === 'accounts') return 'Account';
+  return reason === 'TRANSACTION_TYPE' ? 'TransactionType' : 'Attributes';
+}

@@ -1,0 +1,29 @@
+import { Injectable, inject } from '@angular/core';
+import { Navigation } from '@navigation/navigation';
+import { StateService } from '@uirouter/core';
+import { ServiceAlert } from './serviceAlert';
+
+/** What the two buttons under the agreement do. */
+@Injectable({ providedIn: 'root' })
+export class FooterButtonService {
+  private readonly $serviceAlert = inject(ServiceAlert);
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+
+  /** Two steps, since the screen before the agreement would only lead to it again. */
+  goBack(): void {
+    void this.navigation.goBack(2);
+  }
+
+  async accept(id: string | null, action: string | null, dest: string | null): Promise<void> {
+    try {
+      await this.$serviceAlert.acceptDisclaimer();
+    } catch {
+      // The member stays with the agreement, and may accept again.
+      return;
+    }
+    if (this.navigation.currentState() !== 'app.alerts_agreement') return;
+    if (dest === 'app.alerts_add_alert.form') this.$state.go(dest, { id, action });
+    if (dest === 'app.alerts_add_contact') this.$state.go(dest, { showMsg: 'true' });
+  }
+}
