@@ -1,13 +1,14 @@
 import { Component, WritableSignal, computed, inject, signal } from '@angular/core';
 import { dateText } from '@common/dateText';
+import { LoadState } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
 import { onViewLoaded } from '@common/viewLoaded';
-import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ToggleListEntry, ZqMToggleList } from '@core/directives/zqMToggleList';
 import { NuvBar } from '@core/services/appBar';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
+import { AlertsLoadState } from '../directives/alertsLoadState';
 import { HistoryItem, Reminder } from '../services/serviceAlert';
 import { AlertsScreen } from './AlertsScreen';
 
@@ -16,21 +17,26 @@ import { AlertsScreen } from './AlertsScreen';
   selector: 'nuv-alerts-history',
   templateUrl: '../html/alerts-tab-history.html',
   styleUrl: '../html/alerts-tab-history.css',
-  imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMToggleList],
+  imports: [AlertsLoadState, NuvBar, ZqMStdBtn, ZqMToggleList],
 })
 export class AlertsHistoryController extends AlertsScreen {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
 
-  readonly history = this.$serviceAlert.historyItems;
   /** None until both are there, so that the urgent ones always come first. */
   readonly reminderLists = computed(() => {
     const urgent = this.$serviceAlert.urgentRemindersData();
     const financial = this.$serviceAlert.financialRemindersData();
     return urgent && financial ? [this.listOf('Urgent', urgent), this.listOf('Financial', financial)] : [];
   });
-  readonly isLoading = signal(!this.reminderLists().length);
-  readonly hasFailed = signal(false);
+  private readonly isLoading = signal(!this.reminderLists().length);
+  private readonly hasFailed = signal(false);
+  /** Loading ends with the history, or before it with both lists of reminders. Any of the three may fail. */
+  readonly history: LoadState<readonly HistoryItem[]> = {
+    loading: this.isLoading,
+    value: computed(() => (this.isLoading() ? undefined : this.$serviceAlert.historyItems())),
+    failed: computed(() => this.hasFailed() && !this.isLoading()),
+  };
 
   constructor() {
     super();
@@ -60,7 +66,7 @@ export class AlertsHistoryController extends AlertsScreen {
 
   private async loadHistory(): Promise<void> {
     try {
-      this.history.set(await this.$serviceAlert.getHistoryData());
+      this.$serviceAlert.historyItems.set(await this.$serviceAlert.getHistoryData());
     } catch {
       this.hasFailed.set(true);
     }
