@@ -111,3 +111,14 @@ test('the tap-to-pay page runs a payment to its end, and few tokens are topped u
   await press(page, 'Done');
   await expect(page.getByRole('dialog', { name: 'Home screen' })).toBeVisible();
 });
+
+test('the panel opens the tap-to-pay page, and from there the app again', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 1100 });
+  await page.goto('/shell/');
+  const app = page.frameLocator('iframe[title="The app"]');
+  await expect(app.getByRole('button', { name: 'Accounts' })).toBeVisible();
+  await press(page, 'Open the tap-to-pay page');
+  await expect(app.getByText('Hold phone')).toBeVisible();
+  await press(page, 'Restart the app');
+  await expect(app.getByRole('button', { name: 'Accounts' })).toBeVisible();
+});

@@ -96,7 +96,8 @@ export class Device {
   }
 
   openTapPage(): void {
-    location.replace(TAP_PAGE + location.search);
+    // A relative address would be read from the panel's, since the call begins there.
+    location.replace(new URL(TAP_PAGE + location.search, location.href));
   }
 
   /** The app is closed, and the member may open it again. */
