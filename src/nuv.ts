@@ -38,7 +38,7 @@ export function features(): readonly NuvState[] {
     ...biometricStates,
     ...helpStates(),
     ...moneyManagerStates(),
-    ...payBillsStates(),
+    ...payBillsStates,
     ...etransfersStates(),
     ...autodepositStates(),
     ...iftStates(),

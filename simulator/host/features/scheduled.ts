@@ -1,4 +1,5 @@
 import { accountsOf } from '../accounts';
+import { heldOf } from '../approvals';
 import { dayFromToday } from '../days';
 import { HostFeature } from '../feature';
 import { kept } from '../kept';
@@ -7,12 +8,20 @@ import { Member } from '../members';
 import { money } from '../money';
 import { Visit } from '../visit';
 
+export interface Recurrence {
+  readonly every: number;
+  readonly unit: 'day' | 'week' | 'month';
+  readonly until: number;
+}
+
 interface Scheduled {
   readonly transactionType: 'BILL' | 'TRANSFER';
   readonly billPayee?: { readonly name: string; readonly account: string };
   readonly destinationAccount?: { readonly name: string };
   readonly amount: number;
   readonly scheduledDate: number;
+  /** For a payment that recurs: every so many days, weeks or months, until a day. */
+  readonly recurs?: Recurrence;
 }
 
 export const scheduled: HostFeature = {
@@ -27,6 +36,11 @@ export const scheduled: HostFeature = {
   pages: { '/OnlineBanking/Scheduled': { get: (c) => c.html(scheduledPage(c.var.visit, c.req.query('show'))) } },
 };
 
+export function schedule(member: Member, item: Scheduled): void {
+  arranged(member).push(item);
+  arranged(member).sort((a, b) => a.scheduledDate - b.scheduledDate);
+}
+
 /** What the member has arranged for the next weeks, the soonest first. */
 function scheduledItems({ member, language }: Visit) {
   return arranged(member).map((item) => ({
@@ -38,20 +52,32 @@ function scheduledItems({ member, language }: Visit) {
 function scheduledPage(visit: Visit, show?: string): Markup {
   const { say } = visit;
   const items = scheduledItems(visit).filter(({ transactionType }) => !show || transactionType.toLowerCase() === show);
-  return page(
-    visit,
-    say('Scheduled', 'Prévus'),
-    rows(
-      items.map(({ billPayee, destinationAccount, scheduledDate, amount }) =>
-        row({
-          title: billPayee?.name ?? destinationAccount?.name ?? '',
-          about: dayName(visit, new Date(scheduledDate)),
-          value: amount.formattedValue,
-        }),
-      ),
-      say('Nothing is scheduled.', 'Rien n’est prévu.'),
-    ),
+  const lines = items.map((item) =>
+    row({
+      title: item.billPayee?.name ?? item.destinationAccount?.name ?? '',
+      about: dayName(visit, new Date(item.scheduledDate)) + recurrenceText(visit, item.recurs),
+      value: item.amount.formattedValue,
+    }),
   );
+  return page(visit, say('Scheduled', 'Prévus'), [
+    ...heldList(visit),
+    rows(lines, say('Nothing is scheduled.', 'Rien n’est prévu.')),
+  ]);
+}
+
+function recurrenceText(visit: Visit, recurs?: Recurrence): string {
+  if (!recurs) return '';
+  const period = recurs.every.toLocaleString(visit.language, { style: 'unit', unit: recurs.unit, unitDisplay: 'long' });
+  const end = dayName(visit, new Date(recurs.until));
+  return visit.say(`, then every ${period} until ${end}`, `, puis à intervalle de ${period} jusqu’au ${end}`);
+}
+
+function heldList({ member, language, say }: Visit): Markup[] {
+  const waiting = say('Waiting for approval', 'En attente d’approbation');
+  const lines = heldOf(member).map(({ to, number, amount }) =>
+    row({ title: to, about: `${waiting} · ${number}`, value: money(amount, language) }),
+  );
+  return lines.length ? [rows(lines, '')] : [];
 }
 
 const arranged = kept((member: Member): Scheduled[] => {

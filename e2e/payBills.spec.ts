@@ -1,0 +1,186 @@
+import { Page, expect, test } from '@playwright/test';
+import { calendar, pickDate } from './device';
+import { tellHost } from './host';
+import { balanceAtHost, button, dayIn, fromMenu, heldAtHost, holdAnswer, hostPage } from './money';
+import { openInShell } from './shell';
+
+const COMPLETED = 'Bill Payment Status: Completed';
+
+async function fillIn(page: Page, payee = /^City Hydro/): Promise<void> {
+  await page.getByLabel('Amount:').fill('18.07');
+  await button(page, /^From:/).click();
+  await button(page, /Chequing/)
+    .first()
+    .click();
+  await button(page, /^To:/).click();
+  await button(page, payee).click();
+}
+
+async function toConfirmation(page: Page): Promise<void> {
+  await button(page, 'Pay This Bill').click();
+  await expect(page.getByText('$18.07')).toBeVisible();
+}
+
+async function chooseDates(page: Page): Promise<void> {
+  await button(page, /^Start Date:/).click();
+  await pickDate(page, dayIn(3));
+  await button(page, /^End Date:/).click();
+  await pickDate(page, dayIn(20));
+}
+
+test('a bill is paid once, through a double tap and the back key in mid-call, and is not offered again', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page);
+  await page.getByRole('main').getByRole('button', { name: 'Pay Bills' }).click();
+  await fillIn(page);
+  await toConfirmation(page);
+
+  const answer = await holdAnswer(page, 'mobileBillPayPayBill');
+  await button(page, 'Confirm').dblclick();
+  await answer.hostHasActed;
+  await shell.pressBack();
+  await expect(button(page, 'Cancel')).toBeDisabled();
+  answer.deliver();
+  await expect(page.getByText(COMPLETED)).toBeVisible();
+  await expect(page.getByText('B1001001')).toBeVisible();
+  expect(await balanceAtHost(page)).toBe(4200);
+
+  await fromMenu(page, 'International Transfer');
+  await expect(button(page, 'Decline')).toBeVisible();
+  await shell.pressBack();
+  await expect(page.getByLabel('Amount:')).toHaveValue('');
+  await shell.pressBack();
+  await expect(page.getByText('$4,200.00').first()).toBeVisible();
+});
+
+test('when the answer is lost, there is no receipt and no second Confirm', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'paybills');
+  await fillIn(page);
+  await toConfirmation(page);
+  (await holdAnswer(page, 'mobileBillPayPayBill')).lose();
+  await button(page, 'Confirm').click();
+
+  await expect(page.getByRole('alert')).toContainText('may have been made');
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  expect(await balanceAtHost(page)).toBe(4200);
+});
+
+test('a later payment needs its date, and then stands on the Scheduled page', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'paybills');
+  await fillIn(page, /^City Property Tax/);
+  await page.getByRole('radio', { name: 'Recurring' }).click();
+  await page.getByRole('radio', { name: 'Later' }).click();
+  await calendar(page).getByRole('button', { name: 'Cancel' }).click();
+  await expect(button(page, 'Pay This Bill')).toBeDisabled();
+
+  await page.getByRole('radio', { name: 'Later' }).click();
+  await pickDate(page, dayIn(5));
+  await toConfirmation(page);
+  await button(page, 'Confirm').click();
+  await button(page, 'Scheduled bill payments').click();
+  await expect(hostPage(page).getByText('City Property Tax')).toBeVisible();
+  expect(await balanceAtHost(page)).toBe(4218.07);
+});
+
+test('a payment recurs every so many weeks', async ({ page }) => {
+  await tellHost(page, { member: 'anna', scenarios: { billFrequency: 'noun' } });
+  await openInShell(page, {}, 'paybills');
+  await fillIn(page);
+  await page.getByRole('radio', { name: 'Recurring' }).click();
+  await expect(button(page, /^End Date:/)).toBeDisabled();
+  await chooseDates(page);
+  await page.getByLabel('Once Every:').fill('2');
+  await expect(button(page, 'Pay This Bill')).toBeDisabled();
+  await page.getByRole('radio', { name: 'week' }).click();
+  await toConfirmation(page);
+  await expect(page.getByText('2 week')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await button(page, 'Scheduled bill payments').click();
+  await expect(hostPage(page).getByText('then every 2 weeks')).toBeVisible();
+});
+
+test('a business’s payment waits for approval, but one that the host refuses gets no receipt', async ({ page }) => {
+  await tellHost(page, { member: 'bakery', scenarios: { billFrequency: 'adve' } });
+  const shell = await openInShell(page, {}, 'paybills');
+  await fillIn(page);
+  await page.getByRole('radio', { name: 'Recurring' }).click();
+  await chooseDates(page);
+  await toConfirmation(page);
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('alert')).toContainText('There was a problem');
+  expect(await heldAtHost(page)).toBe(0);
+
+  await shell.pressBack();
+  await page.getByRole('radio', { name: 'Now' }).click();
+  await toConfirmation(page);
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Transactions require approval from others')).toBeVisible();
+  expect(await heldAtHost(page)).toBe(1);
+});
+
+test('a member of two memberships finds a vendor, adds it, chooses it and deletes it', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'paybills');
+  await button(page, 'Manage Payees').click();
+  await button(page, 'Add Payee').click();
+  await page.getByRole('searchbox').fill('<b>gas');
+  await page.getByRole('searchbox').press('Enter');
+  await expect(page.getByRole('alert')).toContainText('no results for "<b>gas"');
+  await page.getByRole('searchbox').fill(' GAS ');
+  await button(page, 'Northern Gas').click();
+  await button(page, /^10012/).click();
+  await expect(page.getByRole('heading', { name: 'Add Payee - Step 3' })).toBeVisible();
+  await page.getByLabel('Account #:').fill(' 555 ');
+  await button(page, 'Add Payee').click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Add Payee: Completed')).toBeVisible();
+  await shell.pressBack();
+  await expect(page.getByText('555 (Northern Gas)')).toBeVisible();
+  await shell.pressBack();
+  await fillIn(page, /^Northern Gas/);
+
+  await button(page, 'Manage Payees').click();
+  await button(page, 'Delete Payee').click();
+  await button(page, 'Delete Payee Northern Gas').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('4410 (City Hydro)')).toBeVisible();
+  await expect(page.getByText('555 (Northern Gas)')).toBeHidden();
+  await shell.pressBack();
+  await expect(button(page, 'To: Select Payee')).toBeVisible();
+});
+
+test('a member of one membership browses to a first payee, tries again after a refusal, and pays it', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'florist', fail: { 'mobileBillPayPayee.add': 500 } });
+  const shell = await openInShell(page, {}, 'paybills');
+  await expect(button(page, 'To: No payees available')).toBeDisabled();
+  await button(page, 'Manage Payees').click();
+  await expect(page.getByRole('status')).toHaveText('No payees available');
+  await button(page, 'Add Payee').click();
+  await page.getByRole('radio', { name: 'Browse' }).click();
+  await button(page, 'Insurance').click();
+  await shell.pressBack();
+  await button(page, 'Utilities').click();
+  await button(page, 'City Hydro').click();
+  await expect(page.getByRole('heading', { name: 'Add Payee - Step 2' })).toBeVisible();
+  await page.getByLabel('Account #:').fill('77');
+  await button(page, 'Add Payee').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Try Again').click();
+
+  await tellHost(page, { fail: {} });
+  await button(page, 'Add Payee').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Manage Payees').click();
+  await expect(page.getByText('77 (City Hydro)')).toBeVisible();
+  await shell.pressBack();
+  await fillIn(page);
+  await toConfirmation(page);
+  await button(page, 'Confirm').click();
+  await expect(page.getByText(COMPLETED)).toBeVisible();
+});

@@ -1,4 +1,0 @@
-import { HostFeature } from '../feature';
-
-/** Payees and the payment of bills. */
-export const payBills: HostFeature = {};

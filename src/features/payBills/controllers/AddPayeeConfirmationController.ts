@@ -1,0 +1,56 @@
+import { Component, ErrorHandler, inject, signal } from '@angular/core';
+import { onBack } from '@common/onBack';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { REVIEW } from '@core/directives/nuvReview';
+import { NuvBar } from '@core/services/appBar';
+import { NavigationHistory } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
+import { resolved } from '@navigation/resolved';
+import { NewPayee } from '../services/billRecords';
+import { ServiceBillPayment } from '../services/serviceBillPayment';
+
+const PAYEE_LIST = 'app.payBills.managePayee';
+
+/** The member confirms a new payee, and the screen turns into the receipt. */
+@Component({
+  selector: 'nuv-add-payee-confirmation',
+  templateUrl: '../html/add-payee-confirmation.html',
+  imports: [REVIEW, NuvBar, NuvOutcome],
+})
+export class AddPayeeConfirmationController {
+  private readonly $serviceBillPayment = inject(ServiceBillPayment);
+  private readonly navigation = inject(Navigation);
+  private readonly history = inject(NavigationHistory);
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly data = resolved<NewPayee | null>('data');
+  readonly spoken = spoken;
+  readonly outcome = signal<'added' | 'failed' | undefined>(undefined);
+
+  readonly confirm = oneAtATime(async (payee: NewPayee) => {
+    try {
+      await this.$serviceBillPayment.addPayee(payee);
+      this.outcome.set('added');
+      if (this.navigation.currentState() === `${PAYEE_LIST}.addPayeeConfirmation`)
+        this.history.makeBackTarget(PAYEE_LIST);
+    } catch {
+      this.outcome.set('failed');
+    }
+  });
+
+  constructor() {
+    if (!this.data) inject(ErrorHandler).handleError('ERR-PB-003 :: No data available to add payee...');
+    onBack(() => undefined, this.confirm.running);
+  }
+
+  goToPayees(): void {
+    void this.navigation.goBackTo(PAYEE_LIST);
+  }
+
+  tryAgain(): void {
+    void this.navigation.goBack();
+  }
+}

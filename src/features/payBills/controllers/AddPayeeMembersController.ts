@@ -1,0 +1,33 @@
+import { Component, ErrorHandler, inject } from '@angular/core';
+import { shortMemberNumber } from '@common/memberNumber';
+import { Properties } from '@common/properties';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { resolved } from '@navigation/resolved';
+import { StateService } from '@uirouter/core';
+import { AccountGroup, Membership, Vendor } from '../services/billRecords';
+import { MISSING_VENDOR } from '../services/missingVendor';
+
+/** A member with several memberships says which of them gets the new payee. */
+@Component({
+  selector: 'nuv-add-payee-members',
+  templateUrl: '../html/add-payee-members.html',
+  imports: [NuvBar, NuvIconArrowRight, RichText],
+})
+export class AddPayeeMembersController {
+  private readonly $state = inject(StateService);
+  private readonly vendor = resolved<Vendor | null>('vendor');
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly groups = this.vendor && resolved<AccountGroup[] | null>('memberships');
+  readonly shortMemberNumber = shortMemberNumber;
+
+  constructor() {
+    if (!this.groups) inject(ErrorHandler).handleError(MISSING_VENDOR);
+  }
+
+  choose(membership: Membership): void {
+    this.$state.go('app.payBills.managePayee.addPayeeAccount', { vendor: this.vendor, membership });
+  }
+}

@@ -1,0 +1,76 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvListState } from '@core/directives/nuvListState';
+import { TABS } from '@core/directives/nuvTabs';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { NavigationHistory } from '@navigation/history';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { Payee } from '../services/billRecords';
+import { ServiceBillPayment } from '../services/serviceBillPayment';
+
+const DELETE = 2;
+
+/** The member's payees, to be deleted or added to. */
+@Component({
+  selector: 'nuv-manage-payee',
+  templateUrl: '../html/manage-payee.html',
+  imports: [TABS, NuvBar, NuvIcon, NuvListState, RichText, ZqMErrorMessage],
+})
+export class ManagePayeeController implements ScreenLifecycle {
+  private readonly $serviceBillPayment = inject(ServiceBillPayment);
+  private readonly $state = inject(StateService);
+  private readonly history = inject(NavigationHistory);
+  private readonly dialogs = inject(Dialogs);
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly managesPayees = signal(true);
+  readonly payees = loadable(() => this.loadPayees());
+  readonly deleteMode = signal(false);
+  readonly isDeleting = signal(false);
+  readonly deleteFailed = signal(false);
+  readonly showHeaderActionBar = computed(() => this.managesPayees() && this.payees.value()?.length !== 0);
+
+  readonly deletePayee = oneAtATime(async (payee: Payee) => {
+    if ((await ofMember(this.askAbout(payee))) !== DELETE) return;
+    this.deleteFailed.set(false);
+    this.isDeleting.set(true);
+    try {
+      await this.$serviceBillPayment.deletePayee(payee);
+      await this.payees.load();
+    } catch {
+      this.deleteFailed.set(true);
+    }
+    this.isDeleting.set(false);
+  });
+
+  onEnter(): void {
+    this.history.makeBackTarget('app.payBills.index');
+    void this.payees.load();
+  }
+
+  addPayee(): void {
+    this.$state.go('app.payBills.managePayee.addPayee');
+  }
+
+  private async loadPayees(): Promise<Payee[]> {
+    const service = this.$serviceBillPayment;
+    const [payees, settings] = await Promise.all([service.getPayees(), service.getConfigData()]);
+    this.managesPayees.set(settings.managesPayees);
+    return payees;
+  }
+
+  private askAbout({ nickname, vendorAccountNumber, description }: Payee): Promise<number> {
+    const text = (key: string): string => this.texts.get(`managePayee.delete.modal.${key}`);
+    const message = `${text('message')} ${nickname ?? ''} ${vendorAccountNumber} (${description})`;
+    return this.dialogs.confirm(message, text('title'), [text('button.cancel'), text('button.confirm')]);
+  }
+}

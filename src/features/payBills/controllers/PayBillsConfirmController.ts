@@ -1,0 +1,105 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { dateText } from '@common/dateText';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { loadable } from '@common/loadable';
+import { dayText, localDay } from '@common/localDay';
+import { currencyText } from '@common/money';
+import { onBack } from '@common/onBack';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { REVIEW } from '@core/directives/nuvReview';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
+import { NuvBar } from '@core/services/appBar';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { refusalOf } from '@core/services/refusal';
+import { Navigation } from '@navigation/navigation';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { Payee } from '../services/billRecords';
+import { frequencyText } from '../services/frequency';
+import { PaymentFailure, paymentFailure } from '../services/paymentFailure';
+import { SCHEDULED_PAGE } from '../services/scheduledPage';
+import { ServiceBillPayment } from '../services/serviceBillPayment';
+import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
+
+const FORM = 'app.payBills.index';
+const MAY_BE_PAID = 'This payment may have been made. Please check your account before you pay this bill again.';
+
+/** The member confirms a payment, and the screen turns into its receipt. */
+@Component({
+  selector: 'nuv-pay-bill-confirm',
+  templateUrl: '../html/pay-bill-confirm.html',
+  imports: [REVIEW, NuvBar, RichText, ZqMErrorMessage, ZqMSuccessMessage],
+})
+export class PayBillsConfirmController implements ScreenLifecycle {
+  private readonly $serviceBillPayment = inject(ServiceBillPayment);
+  private readonly $servicePayBillsFormData = inject(ServicePayBillsFormData);
+  private readonly $state = inject(StateService);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+
+  /** Only the form leads here. A way back from another screen must not offer again what may be paid already. */
+  private readonly comesFromForm = inject(Navigation).previousState() === FORM;
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly pageConfig = loadable(() => this.$serviceBillPayment.getConfigData());
+  readonly payment = this.comesFromForm ? this.$servicePayBillsFormData.buildPayBillData() : undefined;
+  readonly timing = this.$servicePayBillsFormData.getFrequencyTypeOptions();
+  readonly currencyText = currencyText;
+  readonly frequencyText = frequencyText;
+
+  readonly receipt = signal<{ readonly message: string; readonly confirmationNum?: string } | undefined>(undefined);
+  readonly failure = signal<Exclude<PaymentFailure, 'held'> | undefined>(undefined);
+  readonly payBillErrorMessage = computed((): ErrorMessageModel | undefined => {
+    if (!this.failure()) return undefined;
+    const detail =
+      this.failure() === 'unknown'
+        ? this.texts.getWithDefault('payBill.error.unknown.message', [], MAY_BE_PAID)
+        : this.texts.get('payBill.error.message');
+    return { title: this.texts.get('payBill.error.title'), details: [detail] };
+  });
+
+  readonly confirmAction = oneAtATime(async () => {
+    if (!this.payment || this.receipt() || this.failure() === 'unknown') return;
+    const request = { ...this.payment, browserDate: dayText(new Date()) };
+    try {
+      const confirmationNum = await this.$serviceBillPayment.payBill(request);
+      this.receipt.set({ message: this.texts.get('payBill.success.message'), confirmationNum });
+    } catch (error) {
+      const failure = paymentFailure(refusalOf(error).status, request);
+      if (failure === 'held') this.receipt.set({ message: this.texts.get('payBill.require.approval.message') });
+      else this.failure.set(failure);
+    }
+  });
+
+  constructor() {
+    // Back leads to the filled form, from where the member would pay again without knowing of this payment.
+    onBack(() => undefined, this.confirmAction.running);
+  }
+
+  onEnter(): void {
+    if (this.payment) void this.pageConfig.load();
+    else this.$state.go(FORM, {}, { location: 'replace' });
+  }
+
+  goToPayBill(): void {
+    this.$state.go(FORM);
+  }
+
+  goToSchedule(): void {
+    this.NuvLaunchAdaptor.launchNuvView({ ...SCHEDULED_PAGE });
+  }
+
+  payeeText({ description, vendorAccountNumber, nickname }: Payee): string {
+    const named = `${description} - ${escapeMarkup(vendorAccountNumber)}`;
+    return nickname ? `${named} (${nickname})` : named;
+  }
+
+  dayName(day = ''): string {
+    const date = localDay(day);
+    return date ? dateText(date, 'd MMM yyyy') : '';
+  }
+}

@@ -1,0 +1,137 @@
+import { Component, DestroyRef, computed, inject } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { dayText } from '@common/localDay';
+import { Properties } from '@common/properties';
+import { NuvListState } from '@core/directives/nuvListState';
+import { TABS } from '@core/directives/nuvTabs';
+import { Choice, FORM, editing, required, rule, whileShown } from '@core/forms';
+import { NumberFormat, leadingNumber } from '@core/forms/numberFormats';
+import { NuvBar } from '@core/services/appBar';
+import { DatePicker } from '@core/services/datePicker';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { NavigationHistory } from '@navigation/history';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { PayBillsDatePicker } from '../directives/payBillsDatePicker';
+import { PayBillsModalSelect, SelectType } from '../directives/payBillsModalSelect';
+import { BillPayAccount, Payee, distinctMemberships, distinctPayees } from '../services/billRecords';
+import { FREQUENCY } from '../services/frequency';
+import { PayBillForm, Timing, isPayableAmount } from '../services/payment';
+import { SCHEDULED_PAGE } from '../services/scheduledPage';
+import { ServiceBillPayment } from '../services/serviceBillPayment';
+import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
+
+/** The member says from where, to whom, how much and when. */
+@Component({
+  selector: 'nuv-pay-bills',
+  templateUrl: '../html/pay-bills.html',
+  imports: [FORM, TABS, NuvBar, NuvListState, PayBillsDatePicker, PayBillsModalSelect],
+})
+export class PayBillsController implements ScreenLifecycle {
+  private readonly $serviceBillPayment = inject(ServiceBillPayment);
+  private readonly $servicePayBillsFormData = inject(ServicePayBillsFormData);
+  private readonly $state = inject(StateService);
+  private readonly history = inject(NavigationHistory);
+  private readonly datePicker = inject(DatePicker);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly life = inject(DestroyRef);
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly frequencies = FREQUENCY;
+  readonly count: NumberFormat = { ...leadingNumber, keyboard: () => 'numeric' };
+
+  readonly settings = loadable(() => this.$serviceBillPayment.getConfigData());
+  readonly accounts = loadable(() => this.$serviceBillPayment.getAccounts());
+  readonly payees = loadable(() => this.loadPayees());
+
+  readonly data = this.$servicePayBillsFormData.getFormData;
+  readonly timing = this.$servicePayBillsFormData.getFrequencyTypeOptions;
+  readonly form = editing(
+    Object.assign(() => this.data(), { set: (data: PayBillForm) => this.change(data) }),
+    {
+      fromAccount: [required],
+      payee: [required],
+      amount: [rule('pattern', isPayableAmount)],
+      entryDate: [required],
+      frequency: [whileShown(required)],
+      frequencyType: [whileShown(required)],
+      expiryDate: [whileShown(required)],
+    },
+  );
+  readonly canPay = computed(() => !!this.payees.value() && this.form.isValid());
+
+  readonly accountLabel = computed(() => this.labelOf(this.data().fromAccount, 'selectAccount.label'));
+  readonly payeeLabel = computed(() => {
+    const hasNone = this.payees.value()?.length === 0;
+    return this.labelOf(this.data().payee, hasNone ? 'noPayee.text' : 'selectPayee.label');
+  });
+  readonly timings = computed((): Choice<Timing>[] => {
+    const { showsDateForNow, offersRecurring } = this.settings.value() ?? {};
+    const dateFor = (timing: Timing): string => (this.timing() === timing ? this.data().entryDate : '');
+    const once: Choice<Timing>[] = [
+      { value: 'now', label: (showsDateForNow && dateFor('now')) || this.texts.get('now.label') },
+      { value: 'later', label: dateFor('later') || this.texts.get('later.label') },
+    ];
+    return offersRecurring ? [...once, { value: 'recurring', label: this.texts.get('recurring.label') }] : once;
+  });
+
+  constructor() {
+    this.takeChoice(resolved('type'), resolved('data'));
+    if (this.timing() === 'now') void this.setEntryDate('now');
+  }
+
+  onEnter(): void {
+    this.history.clear();
+    this.nuvTransition.transitionEnd();
+    void this.payees.load().then(() => this.dropDeletedPayee());
+  }
+
+  async setEntryDate(timing: Timing): Promise<void> {
+    this.$servicePayBillsFormData.setFrequencyTypeOptions(timing);
+    if (timing !== 'later') return this.change({ entryDate: timing === 'now' ? dayText(new Date()) : '' });
+
+    const picked = await this.datePicker.pick(this.settings.value()?.minDate ?? new Date());
+    const isStillAsked = !this.life.destroyed && this.timing() === 'later';
+    if (picked && isStillAsked) this.change({ entryDate: dayText(picked) });
+  }
+
+  payBillBtnClick(): void {
+    if (this.canPay()) this.$state.go('app.payBills.confirm');
+  }
+
+  goToSchedule(): void {
+    this.NuvLaunchAdaptor.launchNuvView({ ...SCHEDULED_PAGE });
+  }
+
+  private change(changes: Partial<PayBillForm>): void {
+    this.$servicePayBillsFormData.setFormData(changes);
+  }
+
+  /** With a record from one of the lists the form goes on; without one it starts afresh. */
+  private takeChoice(type: SelectType | null, chosen: BillPayAccount | Payee | null): void {
+    if (chosen) this.change({ [type === 'account' ? 'fromAccount' : 'payee']: chosen });
+    else this.$servicePayBillsFormData.resetForm();
+  }
+
+  /** The form is of use only with its settings, its accounts, and the payees of every membership. */
+  private async loadPayees(): Promise<Payee[]> {
+    await Promise.all([this.settings.load(), this.accounts.load()]);
+    const groups = this.accounts.value();
+    if (!groups || this.settings.failed()) throw this.accounts.error() ?? this.settings.error();
+    const lists = distinctMemberships(groups).map((membership) => this.$serviceBillPayment.getPayees(membership));
+    return distinctPayees(await Promise.all(lists));
+  }
+
+  /** The member may have deleted the chosen payee, and come back to the form. */
+  private dropDeletedPayee(): void {
+    const chosen = this.data().payee;
+    if (this.payees.value()?.every(({ id }) => id !== chosen?.id)) this.change({ payee: null });
+  }
+
+  private labelOf(chosen: { readonly description: string } | null, key: string): string {
+    return this.payees.failed() ? '' : (chosen?.description ?? this.texts.get(key));
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, inject } from '@angular/core';
+import { currencyText } from '@common/money';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { Navigation } from '@navigation/navigation';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { SelectType } from '../directives/payBillsModalSelect';
+import { AccountGroup, BillPayAccount, Payee } from '../services/billRecords';
+
+/** The accounts or the payees to choose from, as the form hands them over. */
+@Component({
+  selector: 'nuv-pay-bills-select',
+  templateUrl: '../html/pay-bills-select.html',
+  imports: [NuvBar, RichText],
+})
+export class PayBillsSelectController implements ScreenLifecycle {
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+  private readonly type = resolved<SelectType | null>('type');
+
+  readonly title = resolved<string | null>('title') ?? '';
+  readonly groups = this.type === 'account' ? resolved<AccountGroup[]>('data') : [];
+  readonly payees = this.type === 'payee' ? resolved<Payee[]>('data') : [];
+  readonly currencyText = currencyText;
+
+  onEnter(): void {
+    // A reload of the page leaves no list.
+    if (!this.type) void this.navigation.goBackTo('app.payBills.index');
+  }
+
+  choose(data: BillPayAccount | Payee): void {
+    this.$state.go('app.payBills.index', { data, type: this.type });
+  }
+}

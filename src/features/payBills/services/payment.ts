@@ -1,0 +1,63 @@
+import { dayText } from '@common/localDay';
+import { BillPayAccount, Payee } from './billRecords';
+
+export type Timing = 'now' | 'later' | 'recurring';
+
+/** A payment as far as the member has filled it in. Days are written "YYYY-MM-DD". */
+export interface PayBillForm {
+  readonly fromAccount: BillPayAccount | null;
+  readonly payee: Payee | null;
+  /** As it was typed. */
+  readonly amount: string | null;
+  /** The day of the payment, or of the first of several. */
+  readonly entryDate: string;
+  readonly frequency: number | null;
+  readonly frequencyType: string;
+  readonly expiryDate: string;
+}
+
+export interface PayBillRequest {
+  readonly fromAccount: BillPayAccount;
+  readonly payee: Payee;
+  readonly amount: { readonly value: number; readonly currency?: string | null };
+  readonly entryDate: string;
+  readonly browserDate: string;
+  readonly frequency?: number | '';
+  readonly frequencyType?: string;
+  readonly expiryDate?: string;
+}
+
+export const EMPTY_FORM: PayBillForm = {
+  fromAccount: null,
+  payee: null,
+  amount: null,
+  entryDate: '',
+  frequency: null,
+  frequencyType: '',
+  expiryDate: '',
+};
+
+const POSITIVE_AMOUNT = /(^[+]?\d*\.?\d*[1-9]+\d*$)|(^[+]?[1-9]+\d*\.\d*$)/;
+
+export function isPayableAmount(typed: string | null): boolean {
+  return POSITIVE_AMOUNT.test(typed?.trim() ?? '') && Number.isFinite(Number(typed));
+}
+
+/** Payments end after the day on which they start: any other end is emptied. */
+export function withPossibleEnd(form: PayBillForm): PayBillForm {
+  return form.entryDate && form.expiryDate <= form.entryDate ? { ...form, expiryDate: '' } : form;
+}
+
+/** Nothing while the form lacks what every payment needs. */
+export function payBillRequest(form: PayBillForm, timing: Timing, today: Date): PayBillRequest | undefined {
+  const { fromAccount, payee, entryDate, frequency, frequencyType, expiryDate } = form;
+  if (!fromAccount || !payee || !entryDate || !isPayableAmount(form.amount)) return undefined;
+
+  const { currency } = fromAccount;
+  const value = Number(form.amount);
+  const amount = currency === undefined ? { value } : { value, currency };
+  const once = { fromAccount, payee, amount, entryDate, browserDate: dayText(today) };
+  // The host refuses a single payment that has these fields, even empty.
+  if (timing !== 'recurring') return once;
+  return expiryDate ? { ...once, frequency: frequency ?? '', frequencyType, expiryDate } : undefined;
+}

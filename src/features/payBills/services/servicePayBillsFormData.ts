@@ -1,0 +1,30 @@
+import { Injectable } from '@angular/core';
+import { memberValue } from '@common/signInPeriod';
+import { EMPTY_FORM, PayBillForm, PayBillRequest, Timing, payBillRequest, withPossibleEnd } from './payment';
+
+/** The one unfinished payment of the app. It outlasts the trips to the lists and to the confirmation, but no sign-out. */
+@Injectable({ providedIn: 'root' })
+export class ServicePayBillsFormData {
+  private readonly data = memberValue(EMPTY_FORM);
+  private readonly frequencyTypeOptions = memberValue<Timing>('now');
+
+  readonly getFormData = this.data.asReadonly();
+  readonly getFrequencyTypeOptions = this.frequencyTypeOptions.asReadonly();
+
+  setFormData(changes: Partial<PayBillForm>): void {
+    this.data.update((data) => withPossibleEnd({ ...data, ...changes }));
+  }
+
+  setFrequencyTypeOptions(timing: Timing): void {
+    this.frequencyTypeOptions.set(timing);
+  }
+
+  resetForm(): void {
+    this.data.set(EMPTY_FORM);
+    this.frequencyTypeOptions.set('now');
+  }
+
+  buildPayBillData(): PayBillRequest | undefined {
+    return payBillRequest(this.data(), this.frequencyTypeOptions(), new Date());
+  }
+}
