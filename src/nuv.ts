@@ -39,7 +39,7 @@ export function features(): readonly NuvState[] {
     ...helpStates(),
     ...moneyManagerStates(),
     ...payBillsStates,
-    ...etransfersStates(),
+    ...etransfersStates,
     ...autodepositStates(),
     ...iftStates(),
     ...alertsStates,

@@ -29,10 +29,29 @@ interface Customer {
 
 const NO_PROFILE = '301';
 
-/** A member as Interac knows them. Noah and the florist have no profile yet. */
+const CONTACTS: readonly Contact[] = [
+  known('ben', 'Ben Okafor', { type: 'EMAIL', destination: 'ben@example.com' }),
+  known('bea', 'Béatrice Roy', { type: 'SMS', destination: '6045550134' }),
+  known(
+    'maya',
+    'Maya Chen',
+    { type: 'EMAIL', destination: 'maya@example.com' },
+    { type: 'SMS', destination: '604-555-0172' },
+  ),
+];
+
+function known(
+  id: string,
+  registrationName: string,
+  ...notificationPreferences: Contact['notificationPreferences']
+): Contact {
+  return { id, name: { registrationName }, notificationPreferences };
+}
+
+/** A member as Interac knows them. Noah and the florist have no profile yet; they and Olivia have no contacts. */
 const customerOf = kept(({ key, nickname, email }: Member): Customer => ({
   profile: key === 'noah' || key === 'florist' ? undefined : { legalName: nickname, emailAddress: email },
-  contacts: [],
+  contacts: ['noah', 'florist', 'olivia'].includes(key) ? [] : [...CONTACTS],
   requestsSent: 0,
 }));
 
@@ -46,7 +65,7 @@ export const interac: HostFeature = {
         customerOf(member).profile = { legalName: String(contactName), emailAddress: String(emailAddress) };
       },
     },
-    interacGetContacts: { get: ({ member }) => customerOf(member).contacts.filter(({ oneTime }) => !oneTime) },
+    interacGetContacts: { get: ({ member }) => contactsOf(member) },
     interacContactAdd: { add: addContact },
     initiateMoneyRequestSend: { update: requestMoney },
   },
@@ -59,7 +78,15 @@ export function profileOf(member: Member): Profile {
   return profile;
 }
 
-function addContact({ member }: Visit, { contactName, emailAddress, isOneTimeContact }: Query) {
+export function hasProfile(member: Member): boolean {
+  return customerOf(member).profile !== undefined;
+}
+
+export function contactsOf(member: Member): Contact[] {
+  return customerOf(member).contacts.filter(({ oneTime }) => !oneTime);
+}
+
+export function addContact({ member }: Visit, { contactName, emailAddress, isOneTimeContact }: Query) {
   profileOf(member);
   if (!contactName || !emailAddress) throw refusal(400);
   const { contacts } = customerOf(member);

@@ -1,12 +1,42 @@
-import { placeholders } from '@core/notYet';
-import { NuvState } from '@navigation/state';
+import { texts } from '@core/resolveTexts';
+import { featureStates } from '@navigation/featureStates';
 
-export function etransfersStates(): NuvState[] {
-  return [
-    ...placeholders(['Request Money', 'Demande de fonds'], { etransfers: '/etransfers', 'etransfers.step1': '/step1' }),
-    ...placeholders(['Fulfill Money Request', 'Répondre à une demande de fonds'], {
-      fulfillMoneyRequest: '/fulfillMoneyRequest?requestId',
-      'fulfillMoneyRequest.step1': '/step1',
-    }),
-  ];
-}
+const DATA = 'features/etransfers/data';
+
+/** Requesting money from an Interac contact, and paying a request that the member has received. */
+export const etransfersStates = featureStates({ screens: () => import('./screens'), cache: false }, [
+  {
+    name: 'app.etransfers',
+    url: '/etransfers',
+    abstract: true,
+    redirectTo: 'app.etransfers.step1',
+    screen: 'EtransfersController',
+    resolve: {
+      TextProperties: texts(`${DATA}/initiate-money-request-text`, 'InitiateMoneyRequest'),
+      ControlProperties: texts(`${DATA}/initiate-money-request-control`, 'InitiateMoneyRequestControl'),
+    },
+  },
+  { name: 'app.etransfers.step1', url: '/step1', screen: 'MoneyRequestForm' },
+  { name: 'app.etransfers.confirm', url: '/confirm', screen: 'MoneyRequestConfirm' },
+  { name: 'app.etransfers.receipt', url: '/receipt', screen: 'MoneyRequestReceipt' },
+  {
+    name: 'app.fulfillMoneyRequest',
+    url: '/fulfillMoneyRequest?requestId',
+    abstract: true,
+    redirectTo: 'app.fulfillMoneyRequest.step1',
+    screen: 'FulfillMoneyRequestController',
+    resolve: {
+      TextProperties: texts(`${DATA}/fulfill-money-request-text`, 'FulfillMoneyRequest'),
+      ControlProperties: texts(`${DATA}/fulfill-money-request-control`, 'FulfillMoneyRequestControl'),
+    },
+  },
+  { name: 'app.fulfillMoneyRequest.step1', url: '/step1', screen: 'FulfillForm' },
+  { name: 'app.fulfillMoneyRequest.step2', url: '/step2', screen: 'FulfillConfirm' },
+  { name: 'app.fulfillMoneyRequest.receipt', url: '/receipt', screen: 'FulfillReceipt' },
+  {
+    name: 'app.fulfillMoneyRequest.createProfile',
+    url: '/create-profile',
+    screen: 'CreateProfileController',
+    resolve: { TextProperties: texts(`${DATA}/create-profile-text`) },
+  },
+]);

@@ -44,9 +44,6 @@ export const accounts: HostFeature = {
     },
     '/OnlineBanking/Payments': { get: (c) => c.html(transfersPage(c.var.visit, ['Pay Bills', 'Factures'])) },
     '/OnlineBanking/Transfers': { get: (c) => c.html(transfersPage(c.var.visit, ['Transfers', 'Virements'])) },
-    '/OnlineBanking/Transfers/InteracTransfers/:step': {
-      get: (c) => c.html(transfersPage(c.var.visit, ['Interac e-Transfer', 'Virement Interac'])),
-    },
   },
 };
 

@@ -1,0 +1,229 @@
+import { Page, expect, test } from '@playwright/test';
+import { calendar } from './device';
+import { sentByHost, tellHost } from './host';
+import { balanceAtHost, button, fromMenu, heldAtHost, holdAnswer, hostPage } from './money';
+import { openInShell } from './shell';
+
+const PLUMBER = 'fulfillMoneyRequest/step1?requestId=CA7PIPES';
+
+async function fillInRequest(page: Page): Promise<void> {
+  await expect(button(page, 'Continue')).toBeVisible();
+  await button(page, /^From:/).click();
+  await button(page, /^Maya Chen/).click();
+  await button(page, /^To:/).click();
+  await button(page, /^Everyday Chequing account/).click();
+  await page.getByLabel('Amount:').fill('120.509');
+  await page.getByRole('checkbox').check();
+}
+
+async function toPaymentConfirmation(page: Page): Promise<void> {
+  await expect(button(page, 'Send Money')).toBeVisible();
+  await button(page, /^From:/).click();
+  await button(page, /Chequing account/)
+    .first()
+    .click();
+  await page.getByRole('checkbox').check();
+  await button(page, 'Send Money').click();
+  await expect(page.getByText('$386.50')).toBeVisible();
+}
+
+test.describe('requesting money', () => {
+  test.beforeEach(({ page }) => tellHost(page, { member: 'anna' }));
+
+  test('goes from the form over the fee to a receipt, and sends one request', async ({ page }) => {
+    const shell = await openInShell(page, {}, 'paybills');
+    await fromMenu(page, 'Request Money');
+    await page.getByRole('checkbox').check();
+    await button(page, 'Continue').click();
+    await expect(page.getByRole('alert').getByRole('listitem')).toHaveText([
+      /recipient/,
+      /account/,
+      /\$0.01 to \$3000.00/,
+    ]);
+    await fillInRequest(page);
+    await button(page, 'Continue').click();
+    await expect(page.getByText('$1.50')).toBeVisible();
+
+    await tellHost(page, { fail: { initiateMoneyRequestSend: 500 } });
+    for (const failures of [1, 2]) {
+      await button(page, 'Confirm').click();
+      await expect(page.getByRole('alert').getByRole('listitem')).toHaveCount(failures);
+    }
+    await tellHost(page, { fail: {} });
+    const answer = await holdAnswer(page, 'initiateMoneyRequestSend');
+    await button(page, 'Confirm').dblclick();
+    await answer.hostHasActed;
+    await shell.pressBack();
+    await expect(button(page, 'Cancel')).toBeDisabled();
+    answer.deliver();
+    await expect(page.getByText(/^CR\d+$/)).toBeVisible();
+    const mails = (await sentByHost(page)).filter(({ to }) => to === 'maya@example.com');
+    expect(mails).toMatchObject([{ text: 'Anna requests $120.50.' }]);
+
+    await shell.pressBack();
+    await expect(page.getByLabel('Amount:')).toHaveValue('');
+  });
+
+  test('on every visit, a trip to the host’s page takes the consent back and a late fee leads nowhere', async ({
+    page,
+  }) => {
+    const shell = await openInShell(page, {}, 'etransfers/confirm');
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await fromMenu(page, 'Pay Bills');
+    await expect(button(page, 'Pay This Bill')).toBeVisible();
+    await fromMenu(page, 'Request Money');
+    await fillInRequest(page);
+
+    const answer = await holdAnswer(page, 'initiateMoneyRequestFees');
+    await button(page, 'Continue').click();
+    await shell.pressBack();
+    await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
+    answer.deliver();
+    await shell.pressBack();
+    await expect(page.getByRole('checkbox')).not.toBeChecked();
+    await page.getByRole('checkbox').check();
+    await expect(button(page, 'Continue')).toBeEnabled();
+    await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
+  });
+
+  test('a cancelled request is gone when the member comes back from the host’s page', async ({ page }) => {
+    const shell = await openInShell(page, {}, 'etransfers');
+    await fillInRequest(page);
+    await button(page, 'Continue').click();
+    await button(page, 'Cancel').click();
+    await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
+    await shell.pressBack();
+    await expect(page.getByLabel('Amount:')).toHaveValue('');
+    expect(await sentByHost(page)).toEqual([]);
+  });
+
+  test('back on help returns to the form, and home has its own back again', async ({ page }) => {
+    const shell = await openInShell(page, {}, 'etransfers');
+    await expect(button(page, 'Continue')).toBeVisible();
+    await page.evaluate(() => (location.hash = '#/app/help'));
+    await expect(button(page, 'Continue')).toBeHidden();
+    await shell.pressBack();
+    await expect(button(page, 'Continue')).toBeVisible();
+    await fromMenu(page, 'Home');
+    await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
+    await shell.pressBack();
+    await expect(button(page, 'Exit')).toBeVisible();
+  });
+
+  test('a member without contacts is led to the host’s page for them', async ({ page }) => {
+    await tellHost(page, { member: 'olivia' });
+    await openInShell(page, {}, 'etransfers');
+    await button(page, /^From:/).click();
+    await expect(hostPage(page).getByText('You have no contacts yet.')).toBeVisible();
+  });
+});
+
+test.describe('paying a received request', () => {
+  test('opens from the host’s page, and pays once whatever is pressed in mid-call', async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    const shell = await openInShell(page, {}, 'paybills');
+    await fromMenu(page, /^Interac/i);
+    await hostPage(page).getByText('Pete the Plumber').click();
+    await toPaymentConfirmation(page);
+
+    const check = await holdAnswer(page, 'doesFMRRequireFurtherApproval');
+    await button(page, 'Confirm').dblclick();
+    await check.hostHasActed;
+    await shell.pressBack();
+    await expect(button(page, 'Cancel')).toBeDisabled();
+    check.deliver();
+    await expect(page.getByRole('status')).toHaveText('Transfer Status: Completed');
+    expect(await balanceAtHost(page)).toBe(3831.57);
+    await button(page, 'Done').click();
+    await expect(hostPage(page).getByText('$3,831.57')).toBeVisible();
+  });
+
+  test('back keeps the form, Cancel empties it, and leaving asks first', async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    const shell = await openInShell(page, {}, PLUMBER);
+    await toPaymentConfirmation(page);
+    await shell.pressBack();
+    await button(page, 'Send Money').click();
+    await button(page, 'Cancel').click();
+    await expect(button(page, 'From: Select Account')).toBeVisible();
+    await shell.pressBack();
+    await page.getByRole('dialog', { name: 'Exit?' }).getByRole('button', { name: 'OK' }).click();
+    await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
+  });
+
+  test('back on the new profile’s receipt leads home, without the receipt', async ({ page }) => {
+    await tellHost(page, { member: 'florist' });
+    const shell = await openInShell(page, {}, PLUMBER);
+    await expect(page.getByLabel('Email:')).toHaveValue('florist@example.com');
+    await expect(button(page, 'Save')).toBeDisabled();
+    await page.getByLabel('Your Name:').fill('Flo');
+    await page.getByLabel('Your Name:').press('Enter');
+    await expect(page.getByText('via Email')).toBeVisible();
+    await shell.pressBack();
+    await expect(page).toHaveURL(/#\/app\/home$/);
+    await expect(page.getByText('via Email')).toBeHidden();
+  });
+
+  test('after a lost answer a second Confirm pays nothing more', async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    await openInShell(page, {}, PLUMBER);
+    await toPaymentConfirmation(page);
+    (await holdAnswer(page, 'fulfillMoneyRequestCreate')).lose();
+    await button(page, 'Confirm').click();
+    await expect(page.getByRole('alert')).toContainText('There was an error');
+    await page.unrouteAll();
+    await button(page, 'Confirm').click();
+    await expect(page.getByRole('alert')).toContainText('already been fulfilled');
+    expect(await balanceAtHost(page)).toBe(3831.57);
+  });
+
+  test('a business’s payment waits for approval; a step opened without its data leads to the first', async ({
+    page,
+  }) => {
+    await tellHost(page, { member: 'bakery' });
+    await openInShell(page, {}, 'fulfillMoneyRequest/receipt?requestId=CA7PIPES');
+    await toPaymentConfirmation(page);
+    await button(page, 'Confirm').click();
+    await expect(page.getByRole('status')).toContainText('Requires additional approval');
+    await expect(page.getByText('P1002001')).toBeVisible();
+    expect([await heldAtHost(page), await balanceAtHost(page)]).toEqual([1, 23877.64]);
+  });
+
+  test('a member without a profile makes one, keeps what was typed, and comes back to the request', async ({
+    page,
+  }) => {
+    await tellHost(page, { member: 'florist' });
+    const prefill = await holdAnswer(page, 'interacCustomerPrepopProfile');
+    await openInShell(page, {}, PLUMBER);
+    await page.getByLabel('Email:').fill('shop@example.com');
+    prefill.deliver();
+    await expect(page.getByLabel('Your Name:')).toHaveValue('Quayside Flowers');
+    await page.getByRole('checkbox', { name: 'Phone:' }).check();
+    await expect(button(page, 'Save')).toBeDisabled();
+    await page.getByLabel('Cell:').fill('6045550100');
+    await button(page, 'Save').click();
+    await expect(page.getByRole('dialog')).toContainText(/shop@example.com.*\(604\) 555-0100.*Email and Phone/);
+    await button(page, 'Continue').click();
+    await toPaymentConfirmation(page);
+  });
+
+  test('a requestor’s name is shown as it is spelled, never as markup', async ({ page }) => {
+    const registrationName = '<a href="https://example.com">%2</a>';
+    const requestorName = { registrationName, legalName: { businessName: { companyName: '<img src=x>' } } };
+    await tellHost(page, {
+      member: 'anna',
+      fail: { moneyRequestGetDetails: { status: 200, body: { amount: 5, requestorName } } },
+    });
+    await openInShell(page, {}, PLUMBER);
+    await expect(page.getByText(`Yes, I know ${registrationName} (<img src=x>) and`)).toBeVisible();
+  });
+});
+
+test('on iOS, leaving the request’s form closes its date picker', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, { platform: 'iOS' }, 'etransfers');
+  await button(page, /^Invoice due:/).click();
+  await expect(calendar(page)).toBeVisible();
+  await page.evaluate(() => (location.hash = '#/app/home'));
+  await expect(calendar(page)).toBeHidden();
+});

@@ -1,4 +1,0 @@
-import { HostFeature } from '../feature';
-
-/** Requests for money, made and fulfilled. */
-export const etransfers: HostFeature = {};

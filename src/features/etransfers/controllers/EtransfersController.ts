@@ -1,0 +1,136 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { displayLocale } from '@common/displayLocale';
+import { onBack } from '@common/onBack';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { isFrench } from '@common/spoken';
+import { onViewLoaded } from '@common/viewLoaded';
+import { Problem } from '@core/forms/problem';
+import { DatePicker } from '@core/services/datePicker';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { refusalOf } from '@core/services/refusal';
+import { Navigation } from '@navigation/navigation';
+import { NuvOutlet } from '@navigation/nuvOutlet';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { RequestDetails } from '../directives/requestSummary';
+import { ContactsByKey } from '../services/ContactsModel';
+import { EtransfersAccount } from '../services/EtransfersAccountListModel';
+import { EtransfersService } from '../services/EtransfersService';
+import { lastingBack } from '../services/lastingBack';
+import { EMPTY_REQUEST } from '../services/moneyRequestRules';
+import { settingLauncher } from '../services/settingLauncher';
+
+const FORM = 'app.etransfers.step1';
+const CONFIRM = 'app.etransfers.confirm';
+const RECEIPT = 'app.etransfers.receipt';
+
+/** A request for money, from its form to its receipt. */
+@Component({ selector: 'nuv-etransfers', template: '<nuv-outlet />', imports: [NuvOutlet] })
+export class EtransfersController implements ScreenLifecycle {
+  private readonly EtransfersService = inject(EtransfersService);
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly datePicker = inject(DatePicker);
+  private readonly life = inject(DestroyRef);
+  private readonly launch = settingLauncher();
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly isLoading = signal(true);
+  readonly lists = signal<{ accounts: EtransfersAccount[]; contactsByKey: ContactsByKey } | undefined>(undefined);
+  readonly formData = signal(EMPTY_REQUEST);
+  readonly errors = signal<readonly Problem[]>([]);
+  /** What the confirmation shows is what is sent, whatever becomes of the form. */
+  readonly details = signal<RequestDetails | undefined>(undefined);
+  readonly receipt = signal<RequestDetails | undefined>(undefined);
+  /** Counts the times that the member went to a page of the host, behind which this screen stays. */
+  private readonly departures = signal(0);
+
+  readonly price = oneAtATime(async (asked: Pick<RequestDetails, 'request' | 'from' | 'notifications' | 'to'>) => {
+    const departures = this.departures();
+    try {
+      const { fee, creditReferenceNumber } = await this.EtransfersService.getInitiateMoneyRequestFees(asked.request);
+      if (this.life.destroyed || departures !== this.departures()) return;
+      this.details.set({ ...asked, when: new Date(), serviceCharge: fee, creditReferenceNumber });
+      await this.navigation.openAnew(CONFIRM);
+    } catch (error) {
+      this.report(error);
+    }
+  });
+
+  readonly send = oneAtATime(async (details: RequestDetails) => {
+    try {
+      await this.EtransfersService.sendRequestMoney(details.request);
+    } catch (error) {
+      return this.report(error);
+    }
+    if (this.life.destroyed) return;
+    this.formData.set(EMPTY_REQUEST);
+    this.receipt.set(details);
+    await this.navigation.openAnew(RECEIPT);
+  });
+
+  constructor() {
+    if (isFrench()) displayLocale.set('fr-ca');
+    lastingBack(() => this.leave());
+    onBack(() => undefined, this.send.running);
+    onViewLoaded('EtransfersController - Request Money', 'etransfers', () => {
+      this.errors.set([]);
+      this.formData.update((form) => ({ ...form, accepted: false }));
+      this.nuvTransition.transitionEnd();
+    });
+  }
+
+  onEnter(): void {
+    void this.load();
+  }
+
+  onEnterWithin(state: string): void {
+    this.errors.set([]);
+    this.nuvTransition.transitionEnd();
+    if (state !== CONFIRM) this.details.set(undefined);
+    if (state !== RECEIPT) this.receipt.set(undefined);
+    if (state !== FORM && !this.details() && !this.receipt()) void this.backToForm();
+  }
+
+  /** The member may come back from the host's page, and must not find the cancelled request there. */
+  async cancel(): Promise<void> {
+    this.formData.set(EMPTY_REQUEST);
+    await this.backToForm();
+    this.leave();
+  }
+
+  backToForm(): Promise<void> {
+    return this.navigation.goBackTo(FORM);
+  }
+
+  private leave(): void {
+    this.datePicker.close();
+    this.departures.update((count) => count + 1);
+    if (this.navigation.currentState() === 'app.help') this.$state.go(this.navigation.previousState());
+    else this.launch('InitiateMoneyRequest.EtransfersFeature');
+  }
+
+  private async load(): Promise<void> {
+    // No screen shows its answer.
+    this.EtransfersService.getDefaultExpiryDays().catch(() => undefined);
+    const fail = (error: unknown): undefined => {
+      this.report(error);
+      this.isLoading.set(false);
+    };
+    const [accounts, contacts] = await Promise.all([
+      this.EtransfersService.getCreditableAccounts().catch(fail),
+      this.EtransfersService.getContacts().catch(fail),
+    ]);
+    if (!accounts || !contacts) return;
+    this.lists.set({ accounts: accounts.getAccounts(), contactsByKey: contacts.getContactsByFirstLetter() });
+    this.isLoading.set(false);
+  }
+
+  private report(error: unknown): void {
+    const generic = this.texts.get('InitiateMoneyRequest.ErrorMessage.GenericNetworkError');
+    this.errors.update((errors) => [...errors, { message: refusalOf(error).errorMessage || generic }]);
+  }
+}

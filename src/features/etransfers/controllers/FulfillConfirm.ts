@@ -1,0 +1,17 @@
+import { Component, inject } from '@angular/core';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
+import { NuvBar } from '@core/services/appBar';
+import { FulfillSummary } from '../directives/fulfillSummary';
+import { FulfillMoneyRequestController } from './FulfillMoneyRequestController';
+
+/** The payment with its fee, before it is made. */
+@Component({
+  selector: 'nuv-fulfill-confirm',
+  templateUrl: '../html/fulfill-money-request-step2.html',
+  imports: [FulfillSummary, NuvBar, RichText, ZqMErrorBox],
+})
+export class FulfillConfirm {
+  readonly flow = inject(FulfillMoneyRequestController);
+  readonly texts = this.flow.texts;
+}

@@ -1,0 +1,62 @@
+import { Component, inject } from '@angular/core';
+import { dateText } from '@common/dateText';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { currencyText } from '@common/money';
+import { onBack } from '@common/onBack';
+import { oneAtATime } from '@common/oneAtATime';
+import { spoken } from '@common/spoken';
+import { REVIEW } from '@core/directives/nuvReview';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
+import { FORM, editing, ticked } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { ZqMDepositAccountList } from '../directives/zqMDepositAccountList';
+import { RFMDetailsModel } from '../services/RFMDetailsModel';
+import { FulfillMoneyRequestController } from './FulfillMoneyRequestController';
+
+const OK = 2;
+
+/** The request as it came, and the account from which the member pays it. */
+@Component({
+  selector: 'nuv-fulfill-form',
+  templateUrl: '../html/fulfill-money-request-step1.html',
+  styles: '.field textarea { min-height: 0; }',
+  imports: [FORM, REVIEW, NuvBar, RichText, ZqMDepositAccountList, ZqMErrorBox],
+})
+export class FulfillForm {
+  private readonly dialogs = inject(Dialogs);
+
+  readonly flow = inject(FulfillMoneyRequestController);
+  readonly texts = this.flow.texts;
+  readonly spoken = spoken;
+  readonly currencyText = currencyText;
+  readonly dateText = dateText;
+  readonly form = editing(this.flow.formData, { fromAccount: [], memo: [], accepted: [ticked] });
+
+  private readonly askToExit = oneAtATime(async () => {
+    const text = (key: string): string => this.texts.get(`FulfillMoneyRequest.${key}`);
+    const buttons = [text('Cancel'), text('OK')];
+    const answer = await this.dialogs.confirm(text('Modal.ConfirmExit'), text('Modal.ConfirmExitTitle'), buttons);
+    if (answer === OK) this.flow.exitToEtransfers();
+  });
+
+  constructor() {
+    onBack(this.askToExit);
+  }
+
+  getAcknowledgementText(details: RFMDetailsModel): string {
+    const names = [details.getRegistrationName(), details.getName()];
+    // A name with "%2" in it must not take the place meant for the legal name.
+    const asMarkup = names.map((name) => escapeMarkup(name).replaceAll('%', '&#37;'));
+    return this.texts.get('FulfillMoneyRequest.IKnow', asMarkup);
+  }
+
+  async sendMoney(details: RFMDetailsModel): Promise<void> {
+    const { fromAccount, accepted } = this.flow.formData();
+    const message = this.texts.get('FulfillMoneyRequest.ErrorMessage.fromAccount') || 'Unknown Error';
+    this.flow.errors.set(fromAccount ? [] : [{ field: 'fromAccount', message }]);
+    this.form.scrollToProblems();
+    if (fromAccount && accepted) await this.flow.onProposalRequest(details, fromAccount);
+  }
+}

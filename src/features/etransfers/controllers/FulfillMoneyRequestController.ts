@@ -1,0 +1,168 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { displayLocale } from '@common/displayLocale';
+import { onBack } from '@common/onBack';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { isFrench } from '@common/spoken';
+import { onViewLoaded } from '@common/viewLoaded';
+import { Problem } from '@core/forms/problem';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { refusalOf } from '@core/services/refusal';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { Navigation } from '@navigation/navigation';
+import { NuvOutlet } from '@navigation/nuvOutlet';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { StateService } from '@uirouter/core';
+import { Proposal } from '../directives/fulfillSummary';
+import { EtransfersAccount } from '../services/EtransfersAccountListModel';
+import { EtransfersService } from '../services/EtransfersService';
+import { RFMDetailsModel } from '../services/RFMDetailsModel';
+import { settingLauncher } from '../services/settingLauncher';
+
+const STEP1 = 'app.fulfillMoneyRequest.step1';
+const STEP2 = 'app.fulfillMoneyRequest.step2';
+const RECEIPT = 'app.fulfillMoneyRequest.receipt';
+const NO_PROFILE = '301';
+
+const EMPTY_FORM = { fromAccount: null as EtransfersAccount | null, memo: '', accepted: false };
+
+interface Receipt {
+  readonly proposal: Proposal;
+  readonly isFurtherApprovalRequired: boolean;
+  /** Of the payment, or of what waits for approval. */
+  readonly number?: string;
+}
+
+/** The payment of a request that the member has received, from its details to its receipt. */
+@Component({ selector: 'nuv-fulfill-money-request', template: '<nuv-outlet />', imports: [NuvOutlet] })
+export class FulfillMoneyRequestController implements ScreenLifecycle {
+  private readonly EtransfersService = inject(EtransfersService);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly life = inject(DestroyRef);
+  private readonly launch = settingLauncher();
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly requestReferenceNumber = resolved<string | undefined>('requestId');
+  readonly isLoading = signal(true);
+  readonly loaded = signal<{ details: RFMDetailsModel; debitableAccounts: EtransfersAccount[] } | undefined>(undefined);
+  readonly formData = signal(EMPTY_FORM);
+  readonly errors = signal<readonly Problem[]>([]);
+  /** What the confirmation shows is what is paid, whatever becomes of the form. */
+  readonly proposal = signal<Proposal | undefined>(undefined);
+  readonly receipt = signal<Receipt | undefined>(undefined);
+
+  readonly onProposalRequest = oneAtATime(async (details: RFMDetailsModel, account: EtransfersAccount) => {
+    const proposal = await this.propose(details, account).catch((error: unknown) => this.parseError(error));
+    if (!proposal || this.life.destroyed) return;
+    this.proposal.set(proposal);
+    await this.moveOn(STEP2);
+  });
+
+  readonly onProposalConfirm = oneAtATime(async (proposal: Proposal) => {
+    this.errors.set([]);
+    const receipt = await this.pay(proposal).catch((error: unknown) => this.parseError(error));
+    if (!receipt || this.life.destroyed) return;
+    this.formData.set(EMPTY_FORM);
+    this.receipt.set(receipt);
+    await this.moveOn(RECEIPT);
+  });
+
+  constructor() {
+    if (isFrench()) displayLocale.set('fr-ca');
+    onBack(() => undefined, this.onProposalConfirm.running);
+    onViewLoaded('FulfillMoneyRequestController', 'FulfillMoneyRequest', () => this.nuvTransition.transitionEnd());
+  }
+
+  onEnter(): void {
+    void this.reloadTransactionData();
+  }
+
+  onEnterWithin(state: string): void {
+    this.errors.set([]);
+    this.nuvTransition.transitionEnd();
+    if (state === STEP1 || state === RECEIPT) this.proposal.set(undefined);
+    if (state !== RECEIPT) this.receipt.set(undefined);
+    const lacksData = (state === STEP2 && !this.proposal()) || (state === RECEIPT && !this.receipt());
+    if (lacksData) this.$state.go(STEP1, {}, { location: 'replace' });
+  }
+
+  async reloadTransactionData(): Promise<void> {
+    this.isLoading.set(true);
+    await this.$sdkLoginStatusService.waitForLogin();
+    if (this.life.destroyed) return;
+    const fail = (error: unknown): undefined => this.parseError(error);
+    const [accounts, details] = await Promise.all([
+      this.EtransfersService.getDebitableAccounts().catch(fail),
+      this.EtransfersService.getMoneyRequestDetails(this.requestReferenceNumber).catch(fail),
+    ]);
+    if (accounts && details) this.loaded.set({ details, debitableAccounts: accounts.getAccounts() });
+    this.isLoading.set(false);
+  }
+
+  onProposalCancel(): void {
+    this.formData.set(EMPTY_FORM);
+    this.toStep1();
+  }
+
+  toStep1(): void {
+    this.$state.go(STEP1);
+  }
+
+  exitToEtransfers(): void {
+    this.launch('FulfillMoneyRequest.EtransfersFeature');
+  }
+
+  onAccountActivity(): void {
+    this.launch('FulfillMoneyRequest.AccountActivityFeature');
+  }
+
+  /** The button stays locked until the next step stands. */
+  private moveOn(step: string): Promise<void> {
+    return this.navigation.openAnew(step, { requestId: this.requestReferenceNumber });
+  }
+
+  private async propose(details: RFMDetailsModel, { accountId, description }: EtransfersAccount): Promise<Proposal> {
+    const { requestReferenceNumber } = this;
+    const message = this.formData().memo;
+    const answer = await this.EtransfersService.proposeMoneyRequest(requestReferenceNumber, accountId, message);
+    return {
+      accountName: description,
+      payment: {
+        accountId,
+        requestReferenceNumber,
+        message,
+        debitReferenceNumber: answer.confirmationNumber,
+        amount: details.request.amount,
+        generatedRequestID: '2',
+        payeeRegistrationName: details.getRequestorName(),
+        fee: answer.fee,
+      },
+    };
+  }
+
+  private async pay(proposal: Proposal): Promise<Receipt | undefined> {
+    const { payment } = proposal;
+    const service = this.EtransfersService;
+    // Nothing has been sent when the check fails: the member confirms again.
+    const check = await service.doesFMRRequireFurtherApproval(payment.accountId).catch(() => undefined);
+    const hasLeft = this.life.destroyed || this.proposal() !== proposal;
+    if (!check || hasLeft) return undefined;
+
+    const sent = check.furtherApproval
+      ? service.pushFMRToKVRTTransactionManager(payment)
+      : service.createMoneyRequest(payment);
+    return { proposal, isFurtherApprovalRequired: check.furtherApproval, number: await sent };
+  }
+
+  private parseError(error: unknown): undefined {
+    if (this.life.destroyed) return;
+    const { errorCodes, interacResponseMessage, errorMessage } = refusalOf(error);
+    if (errorCodes.includes(NO_PROFILE)) return void this.$state.go('app.fulfillMoneyRequest.createProfile');
+    const generic = this.texts.get('FulfillMoneyRequest.ErrorMessage.GenericNetworkError');
+    this.errors.update((errors) => [...errors, { message: interacResponseMessage || errorMessage || generic }]);
+  }
+}

@@ -1,0 +1,9 @@
+export { CreateProfileController } from './controllers/createProfileController';
+export { EtransfersController } from './controllers/EtransfersController';
+export { FulfillConfirm } from './controllers/FulfillConfirm';
+export { FulfillForm } from './controllers/FulfillForm';
+export { FulfillMoneyRequestController } from './controllers/FulfillMoneyRequestController';
+export { FulfillReceipt } from './controllers/FulfillReceipt';
+export { MoneyRequestConfirm } from './controllers/MoneyRequestConfirm';
+export { MoneyRequestForm } from './controllers/MoneyRequestForm';
+export { MoneyRequestReceipt } from './controllers/MoneyRequestReceipt';

@@ -1,0 +1,154 @@
+import { Injectable, inject } from '@angular/core';
+import { boolean, id, lenient, list, number, optional, record, text } from '@common/shape';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { ContactsModel } from './ContactsModel';
+import { EtransfersAccountListModel } from './EtransfersAccountListModel';
+import { RFMDetailsModel } from './RFMDetailsModel';
+
+const ACCEPTED = '0';
+
+const fees = record({ fee: optional(number), creditReferenceNumber: optional(text) });
+const proposal = record({ confirmationNumber: text, fee: number });
+const approval = record({ furtherApproval: boolean });
+const verdict = lenient(record({ confirmationNumber: lenient(text), interacResponseCode: lenient(text) }));
+const profile = record({ legalName: optional(text, ''), emailAddress: optional(text, '') });
+const prefill = record({ contactName: optional(text, ''), emailAddress: optional(text, '') });
+const registration = record({
+  emailAddress: text,
+  accountId: optional(text, ''),
+  accountName: optional(text, ''),
+  interacId: id,
+  zqId: optional(id),
+  status: optional(record({ message: optional(text) })),
+});
+const registrations = record({ directDepositRegistrations: optional(list(registration), []) });
+
+export type InteracProfile = ReturnType<typeof profile>;
+export type AutodepositRegistration = ReturnType<typeof registration>;
+
+export interface MoneyRequest {
+  readonly amount: number;
+  readonly accountId: string;
+  readonly contactId: string | number;
+  /** ISO text in UTC. */
+  readonly dueDate: string | null;
+  readonly invoiceNumber: string | null;
+  readonly message: string | null;
+}
+
+export interface FulfillRequest {
+  readonly accountId: string;
+  readonly requestReferenceNumber?: string;
+  readonly message: string;
+  /** The confirmation number of the proposal. */
+  readonly debitReferenceNumber: string;
+  readonly amount: number;
+  readonly generatedRequestID: '2';
+  readonly payeeRegistrationName: string;
+  readonly fee: number;
+}
+
+export interface NewProfile {
+  readonly contactName: string;
+  readonly emailAddress: string;
+  readonly mobilePhoneNumber: string;
+  /** "0": by e-mail only; "2": by text message too. */
+  readonly notificationIndicator: '0' | '2';
+}
+
+/** The host's Interac operations. Those that only ask, though by `update` or `add`, have the time limit of a read. */
+@Injectable({ providedIn: 'root' })
+export class EtransfersService {
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+
+  async getCreditableAccounts(): Promise<EtransfersAccountListModel> {
+    return new EtransfersAccountListModel(await this.$sdkAdapter.callSDKGet('accountsForETransferCredit'));
+  }
+
+  async getDebitableAccounts(): Promise<EtransfersAccountListModel> {
+    return new EtransfersAccountListModel(await this.$sdkAdapter.callSDKGet('accountsForETransferDebit'));
+  }
+
+  async getContacts(): Promise<ContactsModel> {
+    return new ContactsModel(await this.$sdkAdapter.callSDKGet('interacGetContacts'));
+  }
+
+  getDefaultExpiryDays(): Promise<unknown> {
+    return this.$sdkAdapter.callSDKGet('moneyRequestExpiryDays');
+  }
+
+  getInitiateMoneyRequestFees({ amount, accountId, message }: MoneyRequest) {
+    const query = { amount, accountId, message };
+    return this.$sdkAdapter.callSDKRead('initiateMoneyRequestFees', 'update', { query }).then(fees);
+  }
+
+  async sendRequestMoney(query: MoneyRequest): Promise<void> {
+    await this.$sdkAdapter.callSDKUpdate('initiateMoneyRequestSend', { query });
+  }
+
+  async getMoneyRequestDetails(requestRefNum?: string): Promise<RFMDetailsModel> {
+    const query = { requestRefNum };
+    return new RFMDetailsModel(await this.$sdkAdapter.callSDKGet('moneyRequestGetDetails', { query }));
+  }
+
+  proposeMoneyRequest(requestReferenceNumber: string | undefined, accountId: string, message: string) {
+    const query = { accountId, requestReferenceNumber, message };
+    return this.$sdkAdapter.callSDKRead('fulfillMoneyRequestPropose', 'update', { query }).then(proposal);
+  }
+
+  doesFMRRequireFurtherApproval(accountId: string) {
+    return this.$sdkAdapter
+      .callSDKRead('doesFMRRequireFurtherApproval', 'add', { query: { accountId } })
+      .then(approval);
+  }
+
+  /** Pays at once, and gives the confirmation number. */
+  createMoneyRequest({ generatedRequestID, ...query }: FulfillRequest): Promise<string | undefined> {
+    return this.$sdkAdapter.callSDKUpdate('fulfillMoneyRequestCreate', { query }).then(confirmationNumberOf);
+  }
+
+  /** Hands the payment to those who must approve it, and gives the number under which it waits. */
+  pushFMRToKVRTTransactionManager(query: FulfillRequest): Promise<string | undefined> {
+    return this.$sdkAdapter.callSDKPost('pushFMRToKVRTTransactionManager', { query }).then(confirmationNumberOf);
+  }
+
+  getInteracProfile(): Promise<InteracProfile> {
+    return this.$sdkAdapter.callSDKGet('interacCustomerProfile').then(profile);
+  }
+
+  getPrepopProfile() {
+    return this.$sdkAdapter.callSDKGet('interacCustomerPrepopProfile').then(prefill);
+  }
+
+  async registerProfile(query: NewProfile): Promise<void> {
+    await this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query });
+  }
+
+  async getAutodepositRegistrations(): Promise<AutodepositRegistration[]> {
+    const answer = await this.$sdkAdapter.callSDKGet('interacCustomerDirectDepositRegistrationList');
+    return registrations(answer).directDepositRegistrations;
+  }
+
+  /** Answers whether Interac has accepted it. */
+  async addAutodepositRegistration(emailAddress: string, accountId: string): Promise<boolean> {
+    const query = { emailAddress, accountId };
+    const answer = await this.$sdkAdapter.callSDKPost('interacCustomerDirectDepositRegistrationAdd', { query });
+    return verdict(answer)?.interacResponseCode === ACCEPTED;
+  }
+
+  async updateAutodepositRegistration(accountId: string, { interacId, zqId }: AutodepositRegistration): Promise<void> {
+    const query = { accountId, interacId, zqId };
+    await this.$sdkAdapter.callSDKPost('interacCustomerDirectDepositRegistrationUpdate', { query });
+  }
+
+  async deleteAutodepositRegistration({ interacId }: AutodepositRegistration): Promise<void> {
+    await this.$sdkAdapter.callSDKPost('interacCustomerDirectDepositRegistrationDelete', { query: { interacId } });
+  }
+}
+
+/** Interac may refuse within an answer that the host counts as a success. That fails here as any refusal does. */
+function confirmationNumberOf(answer: unknown): string | undefined {
+  const { confirmationNumber, interacResponseCode = ACCEPTED } = verdict(answer) ?? {};
+  if (interacResponseCode !== ACCEPTED && !confirmationNumber) throw { __status: 200, body: answer };
+  return confirmationNumber;
+}

@@ -1,0 +1,42 @@
+import { date, lenient, number, optional, record, text } from '@common/shape';
+
+const details = record({
+  amount: number,
+  dueDate: lenient(date),
+  invoiceNumber: optional(text),
+  requestorMessage: optional(text),
+  requestorName: record({
+    registrationName: optional(text),
+    legalName: optional(
+      record({
+        businessName: optional(record({ companyName: optional(text) })),
+        retailName: optional(record({ firstName: optional(text), lastName: optional(text) })),
+      }),
+    ),
+  }),
+});
+
+/** A request for money that the member has received. Whoever sent it chose all of its texts. */
+export class RFMDetailsModel {
+  readonly request: ReturnType<typeof details>;
+
+  constructor(answer: unknown) {
+    this.request = details(answer);
+  }
+
+  /** The legal name: the company's, else the person's. */
+  getName(): string {
+    const { businessName, retailName } = this.request.requestorName.legalName ?? {};
+    return businessName?.companyName || [retailName?.firstName, retailName?.lastName].filter(Boolean).join(' ');
+  }
+
+  getRegistrationName(): string {
+    return this.request.requestorName.registrationName || this.getName();
+  }
+
+  /** The legal name stands beside a registered one that differs, so that nobody passes for somebody else. */
+  getRequestorName(): string {
+    const [registered, legal] = [this.getRegistrationName(), this.getName()];
+    return registered.toLowerCase() === legal.toLowerCase() ? legal : `${registered} (${legal})`;
+  }
+}
