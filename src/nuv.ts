@@ -40,7 +40,7 @@ export function features(): readonly NuvState[] {
     ...moneyManagerStates(),
     ...payBillsStates,
     ...etransfersStates,
-    ...autodepositStates(),
+    ...autodepositStates,
     ...iftStates(),
     ...alertsStates,
     ...messagesStates(),

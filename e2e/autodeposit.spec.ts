@@ -1,0 +1,51 @@
+import { expect, test } from '@playwright/test';
+import { tellHost } from './host';
+import { button, fromMenu, hostPage } from './money';
+import { openInShell } from './shell';
+
+test('a member registers an address, moves it to another account and deletes it', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'paybills');
+  await fromMenu(page, 'Autodeposit');
+  await button(page, 'Add Email').click();
+  await expect(page.getByLabel('Your Email')).toHaveValue('anna@example.com');
+  await button(page, /Select account$/).click();
+  await button(page, /^Everyday Chequing/).click();
+  for (const box of await page.getByRole('checkbox').all()) await box.check();
+
+  await page.getByLabel('Your Email').fill('bakery@example.com');
+  await button(page, 'Update').click();
+  await expect(page.getByRole('alert')).toContainText('There was an error with your request.');
+  await page.getByLabel('Your Email').fill(' anna@example.com ');
+  await button(page, 'Update').click();
+  await expect(page.getByText('An email will be sent to anna@example.com to')).toBeVisible();
+  await button(page, 'Done').click();
+
+  await button(page, /^anna@example.com Everyday/).click();
+  await button(page, /^High Interest/).click();
+  await button(page, 'No').click();
+  await button(page, /^Household/).click();
+  await button(page, 'Yes').click();
+  await expect(button(page, /^anna@example.com Household/)).toBeVisible();
+
+  await button(page, 'Delete Email').click();
+  await button(page, 'Delete Email anna@example.com').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('There is nothing to show.')).toBeVisible();
+  await shell.pressBack();
+  await expect(hostPage(page).getByRole('heading', { name: 'Interac e-Transfer' })).toBeVisible();
+});
+
+test('an address whose account is gone is marked, and a refused delete says why', async ({ page }) => {
+  const refused = { status: 409, body: { interacResponseMessage: 'Interac says no.', errorMessage: 'No.' } };
+  await tellHost(page, { member: 'olivia', fail: { interacCustomerDirectDepositRegistrationDelete: refused } });
+  await openInShell(page, {}, 'autodeposit');
+  await expect(button(page, 'olivia.old@example.com no account not active')).toBeVisible();
+  await button(page, 'Delete Email').click();
+  await button(page, 'Delete Email olivia.old@example.com').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByRole('alert').getByRole('listitem')).toHaveText([
+    'Interac says no.',
+    'The account used by olivia.old@example.com is not available.',
+  ]);
+});

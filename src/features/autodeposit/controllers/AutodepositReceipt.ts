@@ -1,0 +1,27 @@
+import { Component, inject } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { NuvBar } from '@core/services/appBar';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { backToSettings } from '../services/backToSettings';
+
+@Component({
+  selector: 'nuv-autodeposit-receipt',
+  templateUrl: '../html/add-email-receipt.html',
+  imports: [NuvBar, NuvOutcome],
+})
+export class AutodepositReceipt implements ScreenLifecycle {
+  private readonly nuvTransition = inject(NuvTransition);
+
+  readonly texts = resolved<Properties>('TextProperties');
+  readonly email = resolved<string | null>('email');
+  readonly done = backToSettings();
+
+  onEnter(): void {
+    this.nuvTransition.transitionEnd();
+    // After a reload of the page there is nothing to report.
+    if (!this.email) this.done();
+  }
+}

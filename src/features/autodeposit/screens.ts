@@ -1,0 +1,3 @@
+export { AutodepositAddEmailController } from './controllers/AutodepositAddEmailController';
+export { AutodepositController } from './controllers/AutodepositController';
+export { AutodepositReceipt } from './controllers/AutodepositReceipt';
