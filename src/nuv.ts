@@ -41,7 +41,7 @@ export function features(): readonly NuvState[] {
     ...payBillsStates,
     ...etransfersStates,
     ...autodepositStates,
-    ...iftStates(),
+    ...iftStates,
     ...alertsStates,
     ...messagesStates(),
     ...epostStates(),

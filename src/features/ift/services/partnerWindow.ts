@@ -1,0 +1,57 @@
+import { Injectable, inject } from '@angular/core';
+import { InAppBrowser } from '@core/services/inAppBrowser';
+import { NUV } from '@nuv';
+import { SignOn } from './serviceIft';
+
+const IOS_WAIT_MS = 4000;
+
+/**
+ * The message signs the member in, so it travels by https alone. The one exception never leaves the machine: the
+ * simulator, which serves the app and plays the partner on one local port.
+ */
+export function isPartnerAddress(address: string): boolean {
+  try {
+    const { protocol, hostname, origin } = new URL(address);
+    const isSimulator = ['localhost', '127.0.0.1'].includes(hostname) && origin === window.location.origin;
+    return protocol === 'https:' || isSimulator;
+  } catch {
+    return false;
+  }
+}
+
+/** The in-app browser, signed on to the partner's site. */
+@Injectable({ providedIn: 'root' })
+export class PartnerWindow {
+  private readonly inAppBrowser = inject(InAppBrowser);
+
+  /** Answers whether the hand-off has started. `showAccounts` is called when it is over, maybe more than once. */
+  open({ samlString, acsUrli = '' }: SignOn, showAccounts: () => void): boolean {
+    const opened = this.inAppBrowser.open('features/ift/html/iftForm.html', {
+      hidden: false,
+      location: false,
+      hidenavigationbuttons: true,
+      closebuttoncaption: 'Return to Online Banking',
+      closebuttoncolor: '#ffffff',
+    });
+    if (!opened || !samlString || !isPartnerAddress(acsUrli)) return false;
+
+    const post = (): void =>
+      void opened.postForm('iftForm', acsUrli, { samlMessage: samlString }).then(() => opened.show());
+    opened.on('loadstop', post);
+    opened.on('loadstart', (address) => {
+      if (!address.includes('SessionEnd')) return;
+      opened.close();
+      showAccounts();
+    });
+    void opened.closed.then(showAccounts);
+
+    // iOS tells neither of a loaded page nor of the closed window.
+    if (NUV.isIos) {
+      setTimeout(() => {
+        post();
+        showAccounts();
+      }, IOS_WAIT_MS);
+    }
+    return true;
+  }
+}
