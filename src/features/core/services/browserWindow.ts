@@ -59,5 +59,12 @@ function postingScript(page: string, formId: string, action: string, fields: obj
     for (var name in given.fields) form.elements[name].value = given.fields[name];
     form.submit();
     return true;
-  })(${JSON.stringify({ page, formId, action, fields })})`;
+  })(${scriptLiteral({ page, formId, action, fields })})`;
+}
+
+/** JSON leaves these two line ends as they are, and an older web view takes them for the end of the text. */
+function scriptLiteral(value: object): string {
+  return JSON.stringify(value)
+    .replace(/\u2028/g, '\\u2028')
+    .replace(/\u2029/g, '\\u2029');
 }
