@@ -43,6 +43,20 @@ export const texts: Record<string, { readonly title: Text; readonly text: Text }
       'Nos membres sont nos propriétaires. Chaque compte est une part, et chaque part est une voix.',
     ],
   },
+  '/AboutUs/OnlinePolicies/PrivacyPolicy': {
+    title: ['Privacy Policy', 'Politique de confidentialité'],
+    text: [
+      'What you tell us in an application is used to decide on it, and for nothing else.',
+      'Ce que vous nous confiez dans une demande sert à l’étudier, et à rien d’autre.',
+    ],
+  },
+  '/AboutUs/OnlinePolicies/Disclaimer': {
+    title: ['Terms and Conditions', 'Conditions générales'],
+    text: [
+      'An offer binds neither you nor us until its documents are signed.',
+      'Une offre n’engage personne tant que ses documents ne sont pas signés.',
+    ],
+  },
   '/ApplePay': {
     title: ['Apple Pay', 'Apple Pay'],
     text: [

@@ -1,0 +1,40 @@
+import { refusal } from '../../answer';
+import { send } from '../../inbox';
+import { Operation } from '../../method';
+import { fieldsOf, loanAt, moveTo, recordIn } from './loan';
+import { loanUpload } from './scenarios';
+
+const MOST_DOCUMENTS = 3;
+const REFUSAL = ['We could not read your documents.', 'Please send a pay stub of the last 30 days.'];
+
+/** The proof of income. */
+export const income: Record<string, Operation> = {
+  getIncomeVerificationFiles: (visit) => ({ files: loanAt(visit, 'income-documents-pending').documents }),
+
+  upload(visit, query) {
+    const { documents } = loanAt(visit, 'income-documents-pending');
+    const sent = Object.values(fieldsOf(recordIn(query)['files'])).map(fieldsOf);
+    const outcome = loanUpload.of(visit.bank);
+    if (outcome === 'refused') throw refusal(400, REFUSAL);
+    if (documents.length + sent.length > MOST_DOCUMENTS) throw refusal(400, ['We take three documents at most.']);
+
+    const files = sent.map(({ fileContent, ...file }, position) => {
+      const isLost = outcome === 'firstFails' && position === 0;
+      const isReadable = /^data:[^,]+;base64,./.test(String(fileContent));
+      return { ...file, status: isReadable && !isLost ? 'uploaded' : 'failed' };
+    });
+    documents.push(...files.filter(({ status }) => status === 'uploaded'));
+    return { files };
+  },
+
+  submitCompletedIncomeVerification(visit) {
+    const loan = loanAt(visit, 'income-documents-pending');
+    if (!loan.documents.length) return { status: loan.status };
+    const answer = moveTo(loan, 'income-documents-uploaded');
+    // This answer tells the status, so the next visit finds the documents reviewed.
+    loan.isStatusTold = true;
+    const to = String(loan.form.emailInfo['emailAddress'] ?? visit.member.email);
+    send(visit.bank, { to, text: 'Your income is verified. Open your loan application to go on.' });
+    return answer;
+  },
+};
