@@ -1,6 +1,11 @@
-import { placeholders } from '@core/notYet';
-import { NuvState } from '@navigation/state';
+import { texts } from '@core/resolveTexts';
+import { featureStates } from '@navigation/featureStates';
 
-export function quibGrowStates(): NuvState[] {
-  return placeholders(['Open an Account', 'Ouvrir un compte'], { quibgrow: '/quibgrow' });
-}
+export const quibGrowStates = featureStates(
+  {
+    screens: () => import('./screens'),
+    cache: false,
+    resolve: { _TextProperties: texts('features/quibGrow/data/quibgrow-properties', 'QuibGrow') },
+  },
+  [{ name: 'app.quibgrow', url: '/quibgrow', screen: 'QuibGrowController' }],
+);

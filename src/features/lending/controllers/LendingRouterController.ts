@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import { NuvBar } from '@core/services/appBar';
+import { ScreenLifecycle } from '@navigation/state';
+import { lendingMoves } from '../service/lendingMoves';
+import { lendingProperties } from '../service/lendingProperties';
+import { ServiceLending } from '../service/serviceLending';
+
+const PAUSE_MS = 1000;
+
+/** Every visit begins here: the host says where the application stands. */
+@Component({
+  selector: 'nuv-lending-router',
+  template: `<nuv-bar [title]="texts.get('Loading.Title')" />`,
+  imports: [NuvBar],
+})
+export class LendingRouterController implements ScreenLifecycle {
+  private readonly $serviceLending = inject(ServiceLending);
+  private readonly moves = lendingMoves();
+
+  readonly texts = lendingProperties();
+
+  onEnter(): void {
+    void this.moves.underCover(this.resume());
+  }
+
+  private async resume(): Promise<void> {
+    await new Promise((over) => setTimeout(over, PAUSE_MS));
+    if (this.moves.hasLeft()) return;
+    const { status } = await this.$serviceLending.getApplicationStatus();
+    await this.moves.sendRedirect(status);
+  }
+}

@@ -1,0 +1,29 @@
+import { Component, inject } from '@angular/core';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { LendingFooter } from '../directives/lendingFooter';
+import { lendingHandleNav } from '../directives/lendingHandleNav';
+import { lendingMoves } from '../service/lendingMoves';
+import { lendingProperties } from '../service/lendingProperties';
+import { ServiceLending } from '../service/serviceLending';
+
+/** The invitation to a member who has no application under way. */
+@Component({
+  selector: 'nuv-lending-start',
+  templateUrl: '../html/lending-start.html',
+  styleUrl: '../html/lending-start.css',
+  imports: [LendingFooter, NuvBar, NuvIcon, RichText],
+})
+export class LendingStartController {
+  private readonly $serviceLending = inject(ServiceLending);
+  private readonly moves = lendingMoves();
+
+  readonly texts = lendingProperties('Lending.Start');
+  readonly bullets = this.texts.options('Bullet');
+
+  readonly startApplication = lendingHandleNav(async () => {
+    await this.$serviceLending.createApplication();
+    await this.moves.go('app.lending.application');
+  });
+}

@@ -1,0 +1,52 @@
+import { Component, inject, signal } from '@angular/core';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { RichText } from '@core/directives/richText';
+import { FORM, Problem, editing, ticked } from '@core/forms';
+import { onHost } from '@core/services/hostHttp';
+import { lendingHandleNav } from '../../directives/lendingHandleNav';
+import { LENDING_STEP } from '../../directives/lendingStep';
+import { LendingSummary } from '../../directives/lendingSummary';
+import { lendingMoves } from '../../service/lendingMoves';
+import { lendingProperties } from '../../service/lendingProperties';
+import { ServiceLending, objectionsOf } from '../../service/serviceLending';
+import { LendingApplicationController } from './LendingApplicationController';
+
+/** The member looks over the whole application, gives two consents and submits it. */
+@Component({
+  selector: 'nuv-lending-confirmation',
+  templateUrl: '../../html/application/lending-application-confirmation.html',
+  imports: [FORM, LENDING_STEP, LendingSummary, RichText],
+})
+export class LendingApplicationConfirmationController {
+  private readonly $serviceLending = inject(ServiceLending);
+
+  readonly wizard = inject(LendingApplicationController);
+  readonly moves = lendingMoves();
+  readonly texts = lendingProperties('Lending.Application.Form.Summary');
+  readonly privacyTerms = this.texts.filled('Consent.PrivacyTerm.Text', {
+    PRIVACY_URL: linkTo(this.texts.get('Consent.Privacy.URL')),
+    TERM_URL: linkTo(this.texts.get('Consent.Term.URL')),
+  });
+
+  private readonly consents = signal({ privacyTermConsent: false, creditConsent: false });
+  readonly form = editing(this.consents, { privacyTermConsent: [ticked], creditConsent: [ticked] });
+  readonly objections = signal<readonly Problem[]>([]);
+
+  readonly submitConsents = lendingHandleNav(async () => {
+    try {
+      const { status } = await this.$serviceLending.submitConsents({ creditConsent: this.consents().creditConsent });
+      await this.moves.sendRedirect(status);
+    } catch (failure) {
+      const objections = objectionsOf(failure);
+      // A refusal without a reason would leave the member with a button that seems to do nothing.
+      if (!objections?.length) throw failure;
+      this.objections.set(objections.map((objection) => ({ message: escapeMarkup(objection) })));
+      this.form.scrollToProblems();
+    }
+  });
+}
+
+/** A path is a page of the host. */
+function linkTo(address: string): string {
+  return escapeMarkup(address.startsWith('/') ? onHost(address) : address);
+}

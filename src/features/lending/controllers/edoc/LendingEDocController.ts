@@ -1,0 +1,57 @@
+import { Component, inject, signal } from '@angular/core';
+import { NuvBar } from '@core/services/appBar';
+import { InAppBrowser } from '@core/services/inAppBrowser';
+import dayjs from 'dayjs';
+import { LendingFooter } from '../../directives/lendingFooter';
+import { LendingNotice } from '../../directives/lendingNotice';
+import { LendingWait } from '../../directives/lendingWait';
+import { lendingMoves } from '../../service/lendingMoves';
+import { lendingProperties } from '../../service/lendingProperties';
+import { ServiceLending } from '../../service/serviceLending';
+import { pollStatus } from '../../service/statusPolling';
+
+/** The member waits for the loan documents and signs them on a partner's page, in the in-app browser. */
+@Component({
+  selector: 'nuv-lending-edoc',
+  templateUrl: '../../html/edoc/lending-edoc.html',
+  imports: [LendingFooter, LendingNotice, LendingWait, NuvBar],
+})
+export class LendingEDocController {
+  private readonly $serviceLending = inject(ServiceLending);
+  private readonly inAppBrowser = inject(InAppBrowser);
+  private readonly moves = lendingMoves();
+  private readonly eDocURL = signal('');
+
+  readonly texts = lendingProperties('Lending.EDoc');
+  readonly state = signal<'loading' | 'success' | 'failed' | 'timeout' | 'expired'>('loading');
+
+  constructor() {
+    pollStatus(lendingProperties('Lending.ESign'), {
+      statuses: {
+        'e-documents-ready': () => this.getEDocument().catch(() => this.state.set('failed')),
+        'e-documents-failed': () => this.state.set('failed'),
+      },
+      timeout: () => this.state.set('timeout'),
+    });
+  }
+
+  async openEDoc(): Promise<void> {
+    const browser = this.inAppBrowser.open(this.eDocURL(), { location: false });
+    // The message of an expired package fits: the documents could not be reached.
+    if (!browser) return this.state.set('expired');
+    await browser.closed;
+    if (!this.moves.hasLeft()) await this.moves.orError(this.finishIfSigned());
+  }
+
+  private async getEDocument(): Promise<void> {
+    const { eDocURL = '', expiryDate } = await this.$serviceLending.getESignDocument();
+    const canBeSigned = dayjs(expiryDate ?? null).isAfter(dayjs());
+    if (canBeSigned) this.eDocURL.set(eDocURL);
+    this.state.set(canBeSigned ? 'success' : 'expired');
+  }
+
+  private async finishIfSigned(): Promise<void> {
+    const { eDocSigned } = await this.$serviceLending.checkESignDocument();
+    if (eDocSigned) await this.moves.go('app.lending.complete');
+  }
+}

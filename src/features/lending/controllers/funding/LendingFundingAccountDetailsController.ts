@@ -1,0 +1,42 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { NuvField, NuvSelect } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { ScreenLifecycle } from '@navigation/state';
+import { LendingFooter } from '../../directives/lendingFooter';
+import { lendingHandleNav } from '../../directives/lendingHandleNav';
+import { lendingMoves } from '../../service/lendingMoves';
+import { lendingProperties } from '../../service/lendingProperties';
+import { ServiceLending } from '../../service/serviceLending';
+import { LendingFundingController } from './LendingFundingController';
+
+/** The member chooses the account that receives the loan and makes the payments. */
+@Component({
+  selector: 'nuv-lending-funding-account-details',
+  templateUrl: '../../html/funding/lending-funding-account-details.html',
+  imports: [LendingFooter, NuvBar, NuvField, NuvSelect],
+})
+export class LendingFundingAccountDetailsController implements ScreenLifecycle {
+  private readonly $serviceLending = inject(ServiceLending);
+  private readonly funding = inject(LendingFundingController);
+  private readonly moves = lendingMoves();
+
+  readonly texts = lendingProperties('Lending.Funding');
+  readonly accounts = computed(() => {
+    const accounts = this.funding.fundingDetails()?.fundingAccounts;
+    return accounts?.map(({ accountId, accountName }) => ({ value: accountId, label: accountName }));
+  });
+  readonly accountId = signal<string | number | undefined>(undefined);
+
+  readonly goToNext = lendingHandleNav(async () => {
+    const accountId = this.accountId();
+    const paymentFrequencyType = this.funding.selectedPayment()?.paymentFrequencyType.frequencyType;
+    if (accountId === undefined || !paymentFrequencyType) return;
+    const { status } = await this.$serviceLending.submitFundingDetails({ accountId, paymentFrequencyType });
+    await this.moves.sendRedirect(status);
+  });
+
+  onEnter(): void {
+    // The screen was opened by its address.
+    if (!this.funding.selectedPayment()) void this.moves.go('app.lending.funding.fundingdetails');
+  }
+}

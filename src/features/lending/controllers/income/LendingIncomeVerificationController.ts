@@ -1,0 +1,84 @@
+import { Component, computed, inject } from '@angular/core';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { oneAtATime } from '@common/oneAtATime';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvProblems, Problem } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { Camera } from '@core/services/camera';
+import { ScreenLifecycle } from '@navigation/state';
+import { NUV } from '@nuv';
+import { LendingFooter } from '../../directives/lendingFooter';
+import { lendingHandleNav } from '../../directives/lendingHandleNav';
+import { IncomeDocuments, Limits, Obstacle } from '../../service/incomeDocuments';
+import { lendingMoves } from '../../service/lendingMoves';
+import { lendingProperties } from '../../service/lendingProperties';
+import { ServiceLending } from '../../service/serviceLending';
+
+const OBSTACLES: readonly (readonly [Obstacle, key: string])[] = [
+  ['tooLarge', 'ExceedMaxFileSize.Error.Message'],
+  ['tooMany', 'NumberOfFiles.Error.Message'],
+  ['wrongType', 'FileFormat.Error.Message'],
+];
+
+/** The member sends proof of income, as photos or files, and confirms once the host has them all. */
+@Component({
+  selector: 'nuv-lending-income-verification',
+  templateUrl: '../../html/income/lending-income-verification.html',
+  styleUrl: '../../html/income/lending-income-verification.css',
+  imports: [LendingFooter, NuvBar, NuvIcon, NuvProblems],
+})
+export class LendingIncomeVerificationController implements ScreenLifecycle {
+  private readonly $serviceLending = inject(ServiceLending);
+  private readonly camera = inject(Camera);
+  private readonly moves = lendingMoves();
+
+  readonly texts = lendingProperties('Lending.Income');
+  readonly errorTitle = lendingProperties().get('Error.Title');
+  readonly offersCamera = NUV.isAndroid;
+  readonly documents = new IncomeDocuments(limits(), this.$serviceLending);
+
+  readonly problems = computed((): Problem[] => {
+    const met = OBSTACLES.filter(([obstacle]) => this.documents.obstacles().includes(obstacle));
+    const messages = [...met.map(([, key]) => this.texts.get(key)), ...this.uploadMessages()];
+    return messages.map((message) => ({ message }));
+  });
+
+  readonly startCamera = oneAtATime(async () => {
+    const photo = await this.camera.takePhoto();
+    if (photo) this.documents.addPhoto(photo);
+  });
+
+  readonly uploadFiles = lendingHandleNav(() => this.documents.uploadFiles(), { disableLoadingOverlay: true });
+
+  readonly submitIV = lendingHandleNav(async () => {
+    const { status } = await this.$serviceLending.submitCompletedIncomeVerification();
+    await this.moves.sendRedirect(status);
+  });
+
+  onEnter(): void {
+    void this.moves.underCover(this.documents.load());
+  }
+
+  selectFile(chooser: HTMLInputElement): void {
+    void this.documents.addFiles(Array.from(chooser.files ?? []));
+    // Otherwise choosing the same file again would be no change.
+    chooser.value = '';
+  }
+
+  /** The host's own reasons say more than that something has failed. */
+  private uploadMessages(): string[] {
+    const reasons = this.documents.serverErrorMsgs();
+    const failed = this.documents.failedCount();
+    if (reasons.length || !failed) return reasons.map(escapeMarkup);
+    return [this.texts.get(failed === 1 ? 'SingleUploadFail.Error.Message' : 'MultipleUploadFail.Error.Message')];
+  }
+}
+
+function limits(): Limits {
+  const settings = lendingProperties('LENDING.IV.FILE');
+  return {
+    count: settings.number('MAXNUM', 3),
+    bytes: settings.number('MAXSIZE', 2 * 1024 * 1024),
+    mediaTypes: settings.list('ACCEPT'),
+  };
+}

@@ -1,0 +1,52 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { NuvFigure } from '@core/directives/nuvFigure';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { RichText } from '@core/directives/richText';
+import { ZqCurrency } from '@core/filters/zqcurrency';
+import { NuvBar } from '@core/services/appBar';
+import { lendingHandleNav } from '../../directives/lendingHandleNav';
+import { LendingWait } from '../../directives/lendingWait';
+import { lendingMoves } from '../../service/lendingMoves';
+import { lendingProperties } from '../../service/lendingProperties';
+import { LoanOffer, feeTokens, paymentOf } from '../../service/loanOffer';
+import { ServiceLending } from '../../service/serviceLending';
+import { pollStatus } from '../../service/statusPolling';
+
+/** The member waits for the host's decision, then sees the offer and may accept it. */
+@Component({
+  selector: 'nuv-lending-offer',
+  templateUrl: '../../html/offer/lending-offer.html',
+  imports: [LendingWait, NuvBar, NuvFigure, NuvOutcome, RichText, ZqCurrency],
+})
+export class LendingOfferController {
+  private readonly $serviceLending = inject(ServiceLending);
+  private readonly moves = lendingMoves();
+
+  readonly texts = lendingProperties('Lending.Offer');
+  readonly offer = signal<LoanOffer | undefined>(undefined);
+  readonly monthlyPayment = computed(() => paymentOf(this.offer()?.payments, 'monthly'));
+
+  readonly acceptOffer = lendingHandleNav(async (offer: LoanOffer) => {
+    const { status } = await this.$serviceLending.submitOfferDetail(offer);
+    await this.moves.sendRedirect(status);
+  });
+
+  constructor() {
+    pollStatus(this.texts, {
+      statuses: {
+        'pre-approved': () => this.moves.underCover(this.getOfferDetails()),
+        'credit-review': () => this.moves.go('app.lending.creditreview'),
+      },
+      timeout: () => this.moves.go('app.lending.timeout'),
+      failure: () => this.moves.showError(),
+    });
+  }
+
+  feeSentence(offer: LoanOffer): string {
+    return this.texts.filled(Number(offer.fees) > 0 ? 'Fee.OriginationFee.Message' : 'Fee.Message', feeTokens(offer));
+  }
+
+  private async getOfferDetails(): Promise<void> {
+    this.offer.set(await this.$serviceLending.getOfferDetails());
+  }
+}

@@ -1,0 +1,16 @@
+import { Component } from '@angular/core';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { LendingNotice } from '../../directives/lendingNotice';
+import { lendingProperties } from '../../service/lendingProperties';
+
+/** The application has gone to a person, who will get in touch. */
+@Component({
+  selector: 'nuv-lending-offer-credit-review',
+  templateUrl: '../../html/offer/lending-offer-pending.html',
+  imports: [LendingNotice, NuvBar, RichText],
+})
+export class LendingOfferCreditReviewController {
+  readonly texts = lendingProperties('Lending.Offer');
+  readonly whatComesNext = this.texts.get('Credit.Review.Trailing.Message');
+}

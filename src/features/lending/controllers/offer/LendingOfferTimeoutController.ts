@@ -1,0 +1,16 @@
+import { Component } from '@angular/core';
+import { RichText } from '@core/directives/richText';
+import { NuvBar } from '@core/services/appBar';
+import { LendingNotice } from '../../directives/lendingNotice';
+import { lendingProperties } from '../../service/lendingProperties';
+
+/** The host has not decided in time, and goes on without the member waiting. */
+@Component({
+  selector: 'nuv-lending-offer-timeout',
+  templateUrl: '../../html/offer/lending-offer-pending.html',
+  imports: [LendingNotice, NuvBar, RichText],
+})
+export class LendingOfferTimeoutController {
+  readonly texts = lendingProperties('Lending.Offer');
+  readonly whatComesNext = this.texts.get('Default.Timeout.Error.Message');
+}

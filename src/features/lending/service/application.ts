@@ -1,0 +1,95 @@
+import { Shape, boolean, date, either, id, nullable, number, record, text } from '@common/shape';
+
+/** What a field cannot show counts as not yet entered, so that the member is asked for it. */
+function entry<T>(shape: Shape<T>): Shape<T | null | undefined> {
+  return either(nullable(shape), () => null);
+}
+
+const words = entry(text);
+const dollars = entry(number);
+const yesOrNo = entry(boolean);
+const day = entry(date);
+/** One of a list that a setting gives: a text, a number, or yes or no. */
+const choice = entry(either(id, boolean));
+const hostId = entry(id);
+
+const loanInfo = record({
+  loanAmount: dollars,
+  loanPurpose: choice,
+  termLength: entry(number),
+  thirdPartyUse: yesOrNo,
+});
+
+const personalInfo = record({
+  firstName: words,
+  lastName: words,
+  dateOfBirth: entry(id),
+  primaryPhoneNumber: words,
+  mobilePhoneNumber: words,
+  workPhoneNumber: words,
+  pep: yesOrNo,
+  pedp: yesOrNo,
+  hio: yesOrNo,
+  usCitizen: choice,
+  usTaxIdType: choice,
+  usTaxIdNumber: words,
+  foreignCitizen: choice,
+  foreignTaxResidency: choice,
+  foreignTaxIdType: choice,
+  foreignTaxIdNumber: words,
+});
+
+export const ADDRESS_FIELDS = {
+  hostId,
+  parsedAddress: words,
+  isRural: yesOrNo,
+  deliveryType: choice,
+  deliveryNumber: words,
+  stationType: choice,
+  stationNumber: words,
+  siteLotGroup: choice,
+  siteLotGroupNumber: words,
+  unitType: choice,
+  unitNumber: words,
+  streetNumber: words,
+  streetName: words,
+  streetType: choice,
+  streetDirection: choice,
+  city: words,
+  province: choice,
+  postalCode: words,
+  country: choice,
+};
+const address = record(ADDRESS_FIELDS);
+const currentAddress = record({ ...ADDRESS_FIELDS, housingStatus: choice, housingCost: dollars, dateSince: day });
+
+const EMPLOYMENT_FIELDS = {
+  hostId,
+  employmentType: words,
+  employerName: words,
+  employerAddress: words,
+  employerCity: words,
+  employerProvince: choice,
+  employerPostalCode: words,
+};
+const employment = record(EMPLOYMENT_FIELDS);
+const currentEmployment = record({
+  ...EMPLOYMENT_FIELDS,
+  occupationCode: choice,
+  jobTitle: words,
+  annualIncome: dollars,
+  employmentSince: day,
+});
+
+/** Each section goes back to the host whole, with the fields that no screen knows. */
+export const application = record({
+  loanInfo,
+  personalInfo,
+  addressInfo: record({ currentAddress, previousAddress: nullable(address) }),
+  employmentInfo: record({ currentEmployment, previousEmployment: nullable(employment) }),
+  emailInfo: record({ emailAddress: words }),
+});
+
+export type Application = ReturnType<typeof application>;
+export type Address = ReturnType<typeof address>;
+export type Employment = ReturnType<typeof employment>;

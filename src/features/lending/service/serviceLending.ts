@@ -1,0 +1,135 @@
+import { Injectable, inject } from '@angular/core';
+import { boolean, id, lenient, list, nullable, number, optional, record, text } from '@common/shape';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { refusalOf } from '@core/services/refusal';
+import { Application, application } from './application';
+import { LoanOffer, loanOffer, payment } from './loanOffer';
+
+const withStatus = record({ status: lenient(text) });
+const savedAddresses = record({
+  currentAddressHostId: lenient(id),
+  parsedCurrentAddress: lenient(text),
+  previousAddressHostId: lenient(id),
+  parsedPreviousAddress: lenient(text),
+});
+const savedEmployments = record({ currentEmploymentHostId: lenient(id), previousEmploymentHostId: lenient(id) });
+const incomeDocument = record({
+  fileName: text,
+  status: text,
+  fileSize: nullable(number),
+  /** A data URL. */
+  fileContent: nullable(text),
+  fileType: nullable(text),
+});
+const fundingDetails = record({
+  offer: record({ payments: list(payment) }),
+  fundingAccounts: list(record({ accountId: id, accountName: text })),
+});
+const eSignDocument = record({ eDocURL: lenient(text), expiryDate: lenient(id) });
+
+export type IncomeDocument = ReturnType<typeof incomeDocument>;
+export type FundingDetails = ReturnType<typeof fundingDetails>;
+
+/** The only road from the loan application to the host, which keeps the application and knows its stage. */
+@Injectable({ providedIn: 'root' })
+export class ServiceLending {
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+
+  getApplicationStatus() {
+    return this.$sdkAdapter.callSDKGet('lendingApplicationStatus').then(withStatus);
+  }
+
+  createApplication() {
+    return this.write('createApplication');
+  }
+
+  loadApplication() {
+    return this.read('loadApplicationForm').then(application);
+  }
+
+  saveLoanInfo(loanInfo: Application['loanInfo']) {
+    return this.write('saveLoanInfo', loanInfo);
+  }
+
+  savePersonalInfo(personalInfo: Application['personalInfo']) {
+    return this.write('savePersonalInfo', personalInfo);
+  }
+
+  saveAddressInfo(addressInfo: Application['addressInfo']) {
+    return this.write('saveAddressInfo', addressInfo).then(savedAddresses);
+  }
+
+  saveEmploymentInfo(employmentInfo: Application['employmentInfo']) {
+    return this.write('saveEmploymentInfo', employmentInfo).then(savedEmployments);
+  }
+
+  saveEmailInfo(emailInfo: Application['emailInfo']) {
+    return this.write('saveEmailInfo', emailInfo);
+  }
+
+  generateEmailValidationPin(emailInfo: Application['emailInfo']) {
+    return this.write('generateEmailValidationPin', emailInfo);
+  }
+
+  validateEmailValidationPin(pinRequest: { pin: string }) {
+    return this.write('validateEmailValidationPin', pinRequest).then(record({ success: boolean }));
+  }
+
+  submitConsents(consentInfo: { creditConsent: boolean }) {
+    return this.write('submitApplicationForm', consentInfo).then(withStatus);
+  }
+
+  getOfferDetails() {
+    return this.read('getOfferDetails').then(loanOffer);
+  }
+
+  submitOfferDetail(offer: LoanOffer) {
+    return this.write('submitOfferDetail', offer).then(withStatus);
+  }
+
+  getIncomeVerificationFiles() {
+    return this.read('getIncomeVerificationFiles').then(record({ files: optional(list(incomeDocument), []) }));
+  }
+
+  uploadFiles(request: { files: IncomeDocument[] }) {
+    return this.write('upload', request).then(record({ files: list(withStatus) }));
+  }
+
+  submitCompletedIncomeVerification() {
+    return this.write('submitCompletedIncomeVerification').then(withStatus);
+  }
+
+  getFundingDetails() {
+    return this.read('getFundingDetails').then(fundingDetails);
+  }
+
+  submitFundingDetails(info: { accountId: string | number; paymentFrequencyType: string }) {
+    return this.write('submitFundingDetail', info).then(withStatus);
+  }
+
+  getESignDocument() {
+    return this.read('getESignDocument').then(eSignDocument);
+  }
+
+  checkESignDocument() {
+    return this.read('checkESignDocument').then(record({ eDocSigned: optional(boolean, false) }));
+  }
+
+  pingServer() {
+    return this.read('pingServer');
+  }
+
+  private read(operation: string): Promise<unknown> {
+    return this.$sdkAdapter.callSDKRead('lending', operation, {});
+  }
+
+  private write(operation: string, given: object = {}): Promise<unknown> {
+    return this.$sdkAdapter.callSDKGetInterfaceMethod('lending', operation, given);
+  }
+}
+
+/** What the host holds against an application or an upload that it has refused. Nothing for any other failure. */
+export function objectionsOf(failure: unknown): readonly string[] | undefined {
+  const { error } = lenient(record({ error: text }))(failure) ?? {};
+  return error?.startsWith('400') ? refusalOf(failure).messages : undefined;
+}

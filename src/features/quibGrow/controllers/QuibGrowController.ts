@@ -1,0 +1,89 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { safeAddress } from '@common/openAddress';
+import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvBar } from '@core/services/appBar';
+import { BrowserWindow } from '@core/services/browserWindow';
+import { InAppBrowser } from '@core/services/inAppBrowser';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { refusalOf } from '@core/services/refusal';
+import { UtilService } from '@core/services/utilService';
+import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
+import { ServiceQuibGrow } from '../services/serviceQuibGrow';
+
+const FORM_PAGE = 'features/quibGrow/html/growForm.html';
+const BROWSER_OPTIONS = { hidden: true, location: true, closebuttoncaption: 'Done', closebuttoncolor: '#ffffff' };
+
+/** Tells of opening an account, and takes the member to the partner's site, signed in. */
+@Component({
+  selector: 'nuv-quib-grow',
+  templateUrl: '../html/landingpage.html',
+  styles: '.picture { height: 8.25rem; }',
+  imports: [NuvBar, NuvIcon],
+})
+export class QuibGrowController implements ScreenLifecycle {
+  private readonly $serviceQuibGrow = inject(ServiceQuibGrow);
+  private readonly $utilService = inject(UtilService);
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly inAppBrowser = inject(InAppBrowser);
+  private readonly life = inject(DestroyRef);
+
+  readonly texts = resolved<Properties>('_TextProperties');
+  readonly loadingText = spoken('Loading');
+  readonly points = [
+    { picture: 'umbrella', key: 'Introduction.Points.1' },
+    { picture: 'card', key: 'Introduction.Points.2' },
+    { picture: 'chart', key: 'Introduction.Points.3' },
+  ];
+  /** When the check fails, the member counts as any other. */
+  readonly profile = loadable(() => this.$serviceQuibGrow.checkKVRTUser());
+  readonly error = signal('');
+
+  readonly sendForm = oneAtATime(async () => {
+    try {
+      const { assertion } = await this.$serviceQuibGrow.getSamlAuthToken();
+      if (!this.life.destroyed) this.handOver(assertion);
+    } catch (failure) {
+      this.showError(refusalOf(failure).status);
+    }
+  });
+
+  onEnter(): void {
+    this.$utilService.updateContentPaneWidth();
+    void this.profile.load();
+    this.nuvTransition.transitionEnd();
+  }
+
+  private handOver(assertion: string | undefined): void {
+    const endpoint = safeAddress(this.texts.get('Quib.URL'));
+    if (!assertion || !endpoint) return this.showError();
+    const browser = this.inAppBrowser.open(FORM_PAGE, BROWSER_OPTIONS);
+    if (!browser) return this.showError();
+    this.error.set('');
+
+    let isPosted = false;
+    browser.on('loadstop', (address) => {
+      // The partner's pages are reported too, and the assertion must not go into a form of theirs.
+      if (isPosted || !address.endsWith(FORM_PAGE)) return;
+      isPosted = true;
+      void this.post(browser, endpoint, assertion);
+    });
+  }
+
+  private async post(browser: BrowserWindow, endpoint: string, SAMLResponse: string): Promise<void> {
+    // The screen goes when the member signs out, and the window would not.
+    const isSent = !this.life.destroyed && (await browser.postForm('myFormId', endpoint, { SAMLResponse }));
+    if (isSent) return browser.show();
+    browser.close();
+    this.showError();
+  }
+
+  private showError(status = 0): void {
+    const ofStatus = status && this.texts.get(`error.${status}`);
+    this.error.set(ofStatus || this.texts.get('error.default'));
+  }
+}

@@ -1,0 +1,1 @@
+export { QuibGrowController } from './controllers/QuibGrowController';
