@@ -8,8 +8,8 @@ export type Texts = Record<string, unknown>;
 export interface TextSource {
   /** Files that also ship with the app, below `src/features`. */
   readonly files?: readonly string[];
-  /** What only the host knows. */
-  readonly own?: (visit: Visit) => Texts;
+  /** What only the host knows, or words otherwise than the files do. */
+  readonly own?: (visit: Visit, shipped: Texts) => Texts;
 }
 
 /** For a feature without a source the host has no texts, and the app takes those that ship with it. */
@@ -20,7 +20,8 @@ export function textMethods(sources: Readonly<Record<string, TextSource>>): Meth
         const source = sources[String(feature)];
         if (!source) throw refusal(404);
         const files = await Promise.all((source.files ?? []).map((file) => shippedTexts(file, visit.language)));
-        const texts = Object.assign({}, ...files, source.own?.(visit)) as Texts;
+        const shipped = Object.assign({}, ...files) as Texts;
+        const texts = { ...shipped, ...source.own?.(visit, shipped) };
         return { keyValue: key ? only(String(key).split(','), texts) : texts };
       },
     },

@@ -1,5 +1,4 @@
-import english from '../../../../src/features/lending/data/lending-text.json';
-import { TextSource } from '../../texts';
+import { TextSource, Texts } from '../../texts';
 import french from './french.json';
 import { loanDeclarations } from './scenarios';
 
@@ -51,15 +50,21 @@ const listLabels = Object.entries(LISTS).flatMap(([list, labels]) =>
   Object.entries(labels).map(([value, label]) => [`${list}.${value}.Label`, label] as const),
 );
 
-const IN_ENGLISH: Record<string, string> = { ...english, ...OWN_TEXTS, ...Object.fromEntries(listLabels) };
+const TRANSLATIONS = new Map<unknown, string>(Object.entries(french));
+
 /** No French file ships with the app. The host translates by the English wording, which many keys share. */
-const TRANSLATIONS = new Map(Object.entries(french));
-const IN_FRENCH = Object.fromEntries(
-  Object.entries(IN_ENGLISH).map(([key, text]) => [key, TRANSLATIONS.get(text) ?? text]),
-);
+function inFrench(english: Texts): Texts {
+  return Object.fromEntries(Object.entries(english).map(([key, text]) => [key, TRANSLATIONS.get(text) ?? text]));
+}
 
 export const texts: Record<string, TextSource> = {
-  Lending: { own: ({ language }) => (language === 'fr' ? IN_FRENCH : IN_ENGLISH) },
+  Lending: {
+    files: ['lending/data/lending-text'],
+    own({ language }, shipped) {
+      const english = { ...shipped, ...OWN_TEXTS, ...Object.fromEntries(listLabels) };
+      return language === 'fr' ? inFrench(english) : english;
+    },
+  },
   LendingControl: {
     files: ['lending/data/lending-control'],
     own({ bank }) {
