@@ -84,7 +84,12 @@ export class NuvOutlet implements OnDestroy {
 /** The browser forgets how far a part of the page is scrolled as soon as that part leaves the page. */
 function rememberScroll(screen: HTMLElement): () => void {
   const scrolled = [screen, ...screen.querySelectorAll('*')]
-    .filter((part) => part.scrollTop)
+    .filter((part) => isLaidOut(part) && part.scrollTop)
     .map((part) => ({ part, top: part.scrollTop }));
   return () => scrolled.forEach(({ part, top }) => (part.scrollTop = top));
+}
+
+/** Asking for a measure would lay out what a long list has skipped. Older web views cannot tell. */
+function isLaidOut(part: Element): boolean {
+  return part.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
 }
