@@ -12,7 +12,7 @@ export function available({ balance, onHold }: Account): number {
   return inCents(balance - onHold);
 }
 
-export function inCad({ balance, currency }: Account): number {
+export function inCad({ balance, currency }: { balance: number; currency: string }): number {
   return currency === 'USD' ? inCents(balance * USD_IN_CAD) : balance;
 }
 

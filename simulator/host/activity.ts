@@ -43,6 +43,12 @@ const EVERYDAY: readonly Habit[] = [
   { every: 10, since: 3, amount: -54.6, lines: ['Point of sale purchase', 'North Fuel & Wash'], categoryId: 34 },
   { every: 45, since: 6, amount: 25, lines: ['Refund', 'Green Basket Market'], categoryId: 31 },
   { every: 60, since: 11, amount: -60, lines: ['Withdrawal'], categoryId: UNCATEGORIZED },
+  { every: 30, since: 7, amount: -240, lines: ['Cheque', '104'], categoryId: 35 },
+  { every: 11, since: 5, amount: -74.2, lines: ['Point of sale purchase', 'Birch & Wool'], categoryId: 36 },
+  { every: 17, since: 8, amount: -32.15, lines: ['Point of sale purchase', 'Elm Pharmacy'], categoryId: 37 },
+  { every: 13, since: 6, amount: -38, lines: ['Point of sale purchase', 'Lantern Cinema'], categoryId: 38 },
+  { every: 110, since: 52, amount: -386.9, lines: ['Point of sale purchase', 'Dockside Garage'], categoryId: 39 },
+  { every: 190, since: 135, amount: -840, lines: ['Online purchase', 'Coastal Ferries'], categoryId: 41 },
 ];
 const LOAN: readonly Habit[] = [{ every: 14, since: 3, amount: 640, lines: ['Loan payment'], categoryId: 40 }];
 const SAVINGS: readonly Habit[] = [{ every: 30, since: 12, amount: 3.18, lines: ['Interest'], categoryId: 20 }];
@@ -78,10 +84,12 @@ export function book(account: Account, booking: Booking): Transaction {
 
 const ledger = kept((account: Account): Transaction[] => {
   const habits = account.everyday ? EVERYDAY : account.loan ? LOAN : account.balance > 0 ? SAVINGS : [];
+  // The accounts of a second membership have other days, or every purchase would show twice.
+  const shift = (Number(account.accountNumber.at(-3)) - 1) * 4;
   const transactions: Transaction[] = [];
   let balance = account.balance;
   for (let ago = 0; ago < DAYS; ago++) {
-    for (const habit of habits.filter(({ every, since }) => ago >= since && (ago - since) % every === 0)) {
+    for (const habit of habits.filter((one) => fallsOn(one, ago + shift))) {
       const amount = habit.every < 14 ? varied(habit.amount, ago) : habit.amount;
       transactions.push(transaction(account, { ...habit, amount }, { number: transactions.length, ago, balance }));
       balance = inCents(balance - amount);
@@ -89,6 +97,10 @@ const ledger = kept((account: Account): Transaction[] => {
   }
   return transactions;
 });
+
+function fallsOn({ every, since }: Habit, ago: number): boolean {
+  return ago >= since && (ago - since) % every === 0;
+}
 
 function transaction(
   { accountId, currency }: Account,

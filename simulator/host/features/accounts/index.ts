@@ -1,6 +1,7 @@
 import { accountsOf, inCad, micrOf, productId } from '../../accounts';
 import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
+import { Institution, linkedOf } from '../../linkedAccounts';
 import { Account } from '../../members';
 import { accountsPage, activityPage, transfersPage } from './pages';
 
@@ -10,7 +11,8 @@ export const accounts: HostFeature = {
     memberAccounts: {
       get: ({ member }) => ({
         memberships: member.memberships.map(({ name, accounts }) => ({ name, accounts: accounts.map(toAnswer) })),
-        partnerAccounts: [],
+        partnerAccounts: linkedOf(member).partners.map((partner) => heldElsewhere(partner, { gotoCollabria: true })),
+        externalAccounts: linkedOf(member).others.map((other) => heldElsewhere(other, { gotoCollabria: false })),
       }),
     },
     chequingAccounts: {
@@ -46,6 +48,12 @@ export const accounts: HostFeature = {
     '/OnlineBanking/Transfers': { get: (c) => c.html(transfersPage(c.var.visit, ['Transfers', 'Virements'])) },
   },
 };
+
+/** Such accounts can only be looked at. */
+function heldElsewhere({ name, accounts }: Institution, { gotoCollabria }: { gotoCollabria: boolean }) {
+  const permissions = { viewSpendingAnalysis: true, gotoCollabria };
+  return { name, accounts: accounts.map((account) => ({ ...toAnswer(account), permissions })) };
+}
 
 function toAnswer(account: Account) {
   const { accountId, name, accountNumber, balance, currency, onHold, loan, everyday } = account;

@@ -1,8 +1,12 @@
+import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { MemberKey } from '../../members';
 import { scenario } from '../../scenario';
+import { consentOf } from './consent';
+import { HELP_PATH, agreementPage, helpDocument } from './documents';
 import { overlayPictures, overlayTexts } from './overlays';
-import { spendingWheel } from './spendingWheel';
+import { moneyManagerTexts } from './texts';
+import { WIDGET_TYPES, widgetPage } from './widgets';
 
 /** How far each member has come with the partner's money manager. */
 const standing: Record<MemberKey, string> = {
@@ -37,6 +41,17 @@ export const moneyManager: HostFeature = {
         mdApiKey: 'simulated',
       }),
     },
+    consent: {
+      get: ({ member }) => {
+        const { acceptanceCode } = consentOf(member);
+        if (!acceptanceCode) throw refusal(404);
+        return { acceptanceCode };
+      },
+      add: ({ member }, { acceptanceCode }) => {
+        if (acceptanceCode !== 'Y' && acceptanceCode !== 'N') throw refusal(400);
+        consentOf(member).acceptanceCode = acceptanceCode;
+      },
+    },
     widgetURL: {
       add: ({ member, root }, { widgetType }) => ({
         url: `${root}/MoneyManager/${encodeURIComponent(String(widgetType))}/${member.number}`,
@@ -44,9 +59,17 @@ export const moneyManager: HostFeature = {
     },
   },
   texts: {
-    MoneyManager: { files: ['moneyManager/data/moneymanager-properties'], own: overlayTexts },
+    MoneyManager: {
+      files: ['moneyManager/data/moneymanager-properties'],
+      own: (visit) => ({ ...overlayTexts(), ...moneyManagerTexts(visit) }),
+    },
+    MoneyManagerControl: { own: () => ({ 'widget.list': WIDGET_TYPES.join(', ') }) },
   },
-  pages: { '/MoneyManager/:widget/:member': { get: (c) => c.html(spendingWheel(c.var.visit)) } },
+  pages: {
+    '/MoneyManager/:widget/:member': { get: (c) => c.html(widgetPage(c.var.visit, c.req.param('widget'))) },
+    '/Legal/VellMorMoneyManager/': { get: (c) => c.html(agreementPage(c.var.visit)) },
+    [HELP_PATH]: { get: (c) => c.body(helpDocument(c.var.visit), 200, { 'Content-Type': 'application/pdf' }) },
+  },
   pictures: overlayPictures,
   scenarios: { moneyManager: enrolment },
 };

@@ -3,17 +3,17 @@ import { dayFromToday, dayText } from '../../days';
 import { Markup } from '../../layout';
 import { money } from '../../money';
 import { Visit } from '../../visit';
-import { categoryName, spendingOf } from '../spending';
+import { categoryName } from '../spending/categories';
+import { entriesOf, sumsByCategory } from '../spending/ledger';
 
-const COLOURS = ['#3366cc', '#dc3912', '#ff9900', '#109618', '#990099'];
+const COLOURS = ['#3366cc', '#dc3912', '#ff9900', '#109618', '#990099', '#0099c6', '#dd4477', '#66aa00', '#b82e2e'];
 const DAYS = 30;
 
 /** The partner's wheel, for a frame: what the member spent lately, by category. */
 export function spendingWheel(visit: Visit): Markup {
   const { member, language } = visit;
-  const spent = spendingOf(member, dayText(dayFromToday(-DAYS)), dayText(dayFromToday(0))).filter(
-    ({ netSpending }) => netSpending > 0,
-  );
+  const lately = entriesOf(member, { fromDate: dayText(dayFromToday(-DAYS)) });
+  const spent = sumsByCategory(lately).filter(({ netSpending }) => netSpending > 0);
   const total = spent.reduce((sum, { netSpending }) => sum + netSpending, 0);
   let before = 0;
   const parts = spent.map(({ categoryId, netSpending }, i) => {

@@ -1,0 +1,48 @@
+import { inCad } from '../../accounts';
+import { Transaction, activityBetween } from '../../activity';
+import { kept } from '../../kept';
+import { Member } from '../../members';
+import { Query } from '../../method';
+import { inCents } from '../../money';
+import { categories, topCategoryOf } from './categories';
+import { accountsAsked } from './groups';
+
+/** What the member has made of a transaction. The booking itself stays as it was. */
+export const editsOf = kept(({ categoryId, userDescription }: Transaction) => ({ categoryId, userDescription }));
+
+export type Entry = Transaction & { readonly amountInCAD: number };
+
+export interface Sums {
+  readonly categoryId: number;
+  readonly spent: number;
+  readonly credit: number;
+  readonly netSpending: number;
+}
+
+/** The transactions that a query is about, the newest first. Every figure of the analysis comes from these. */
+export function entriesOf(member: Member, query: Query): Entry[] {
+  return activityBetween(accountsAsked(member, query), query['fromDate'], query['toDate'])
+    .map(entryOf)
+    .sort((a, b) => b.effectiveDate.localeCompare(a.effectiveDate));
+}
+
+function entryOf(transaction: Transaction): Entry {
+  const { value, currency } = transaction.amount;
+  return { ...transaction, ...editsOf(transaction), amountInCAD: inCad({ balance: value, currency }) };
+}
+
+/** What went out and came back in each top category of these types. */
+export function sumsByCategory(entries: readonly Entry[], types: readonly number[] = [1, 3]): Sums[] {
+  const asked = categories.filter(({ type, parent }) => types.includes(type) && !parent);
+  return asked.map(({ id }) => {
+    const own = entries.filter(({ categoryId }) => topCategoryOf(categoryId) === id);
+    const amounts = own.map(({ amountInCAD }) => amountInCAD);
+    const spent = sum(amounts.filter((amount) => amount < 0).map(Math.abs));
+    const credit = sum(amounts.filter((amount) => amount > 0));
+    return { categoryId: id, spent, credit, netSpending: sum([spent, -credit]) };
+  });
+}
+
+function sum(amounts: readonly number[]): number {
+  return inCents(amounts.reduce((total, amount) => total + amount, 0));
+}
