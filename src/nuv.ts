@@ -20,7 +20,7 @@ import { tapFlow } from '@features/payments-tap/nuv-Payments-Tap';
 import { paymentsStates } from '@features/payments/nuv-Payments';
 import { quibGrowStates } from '@features/quibGrow/nuv-QuibGrow';
 import { settingsStates } from '@features/settings/nuv-Settings';
-import { spendingStates } from '@features/spending/nuv-Spending';
+import { forgetSpendingSelection, spendingStates } from '@features/spending/nuv-Spending';
 import { tamselStates } from '@features/tamSel/nuv-Tamsel';
 import { tsysStates } from '@features/tsys/nuv-Tsys';
 import { votingStates } from '@features/voting/nuv-Voting';
@@ -37,7 +37,7 @@ export function features(): readonly NuvState[] {
     ...loginStates(),
     ...biometricStates,
     ...helpStates(),
-    ...moneyManagerStates(),
+    ...moneyManagerStates,
     ...payBillsStates,
     ...etransfersStates,
     ...autodepositStates,
@@ -48,7 +48,7 @@ export function features(): readonly NuvState[] {
     ...paymentsStates(),
     ...tamselStates(),
     ...tsysStates(),
-    ...spendingStates(),
+    ...spendingStates,
     ...calculatorsStates,
     ...invoicingStates(),
     ...lendingStates,
@@ -60,4 +60,4 @@ export function features(): readonly NuvState[] {
 }
 
 /** What features hand to start-up, to the frame and to the launch of their destinations. */
-export const handedIn = [sideMenu, previewUpkeep, tapFlow];
+export const handedIn = [sideMenu, previewUpkeep, tapFlow, forgetSpendingSelection];

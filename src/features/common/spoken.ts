@@ -4,6 +4,7 @@ const FRENCH = {
   Menu: 'Menu',
   'Close menu': 'Fermer le menu',
   Close: 'Fermer',
+  Clear: 'Effacer',
   Cancel: 'Annuler',
   'Choose a date': 'Choisissez une date',
   Day: 'Jour',

@@ -1,22 +1,27 @@
-import { placeholders } from '@core/notYet';
 import { texts } from '@core/resolveTexts';
-import { NuvState } from '@navigation/state';
+import { featureStates } from '@navigation/featureStates';
 
-export function moneyManagerStates(): NuvState[] {
-  return [
-    ...placeholders(['Money Manager', 'Gestionnaire financier'], {
-      moneymanager: '/moneymanager',
-      moneymanager_consent: '/moneymanager_consent?title&widget',
-    }),
+const SHIPPED = 'features/moneyManager/data/moneymanager-properties';
+
+/** The widgets of the host's money-management partner. */
+export const moneyManagerStates = featureStates(
+  { screens: () => import('./screens'), cache: false, resolve: { _TextProperties: texts(SHIPPED, 'MoneyManager') } },
+  [
+    {
+      name: 'app.moneymanager',
+      url: '/moneymanager',
+      screen: 'MoneyManagerController',
+      resolve: { _ControlProperties: texts(SHIPPED, 'MoneyManagerControl') },
+    },
     {
       name: 'app.moneymanager_detail',
       url: '/moneymanager_detail?title&widget&backToMoneyManager',
-      loadComponent: () =>
-        import('./controllers/MoneyManagerDetailController').then((file) => file.MoneyManagerDetailController),
-      resolve: {
-        _TextProperties: texts('features/moneyManager/data/moneymanager-properties', 'MoneyManager'),
-      },
-      cache: false,
+      screen: 'MoneyManagerDetailController',
     },
-  ];
-}
+    {
+      name: 'app.moneymanager_consent',
+      url: '/moneymanager_consent?title&widget',
+      screen: 'MoneyManagerConsentController',
+    },
+  ],
+);

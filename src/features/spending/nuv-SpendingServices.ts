@@ -1,4 +1,2 @@
 export { CategoryService } from './services/CategoryService';
-export { SpendingService } from './services/SpendingService';
-export { getFromDateEndDate } from './services/timeFrameHelper';
-export { UserPreferencesService } from './services/UserPreferencesService';
+export { SpendingByCategory } from './services/SpendingByCategory';

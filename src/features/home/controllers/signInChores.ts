@@ -1,18 +1,15 @@
 import { inject } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
-import { LocalStorage } from '@core/services/localStorage';
 import { TAP_FLOW } from '@core/services/tapFlow';
 import { VotingService } from '@features/voting/nuv-VotingService';
 
-/** What home does for other features when a member signs in or out, for as long as it is on view. */
+/** What home does for other features when a member signs in, for as long as it is on view. */
 export function doSignInChores(): void {
   const tapFlow = inject(TAP_FLOW, { optional: true });
   const votingService = inject(VotingService);
-  const $localStorage = inject(LocalStorage);
 
   whileAlive('NUV:login', () => {
     void tapFlow?.().then((tap) => tap?.keepTokensInStock());
     votingService.forgetCandidatesListOrder();
   });
-  whileAlive('NUV:logout', () => $localStorage.set('timeFrame', 'this-month'));
 }

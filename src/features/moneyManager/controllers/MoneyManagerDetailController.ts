@@ -1,43 +1,72 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { memberLoad } from '@common/memberLoad';
+import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
+import { StateService } from '@uirouter/core';
 import { PartnerWidget } from '../directives/partnerWidget';
-import { WidgetPage } from '../services/partnerMember';
+import { NO_CONNECTION, WidgetPage } from '../services/partnerMember';
 import { ServiceMoneyManager } from '../services/serviceMoneyManager';
+import { CONNECTIONS, NEEDING_CONSENT, widgetOfRoute } from '../services/widgets';
 
 /** One widget of the money manager on a screen of its own. */
 @Component({
   selector: 'nuv-money-manager-detail',
   templateUrl: '../html/moneyManagerDetail.html',
-  styles: 'nuv-partner-widget { flex: 1; }',
+  styles: 'nuv-partner-widget { flex: 1; min-height: 0; grid: minmax(0, 1fr) / minmax(0, 1fr); }',
   imports: [NuvBar, PartnerWidget],
 })
-export class MoneyManagerDetailController implements OnInit, ScreenLifecycle {
+export class MoneyManagerDetailController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly nuvTransition = inject(NuvTransition);
+  private readonly $state = inject(StateService);
+  private readonly screen = inject(Screen);
+  private readonly route = widgetOfRoute();
 
-  readonly _TextProperties = input.required<Properties>();
-  readonly title = input('');
-  readonly widget = input('');
-
+  readonly texts = resolved<Properties>('_TextProperties');
+  readonly title = plainText(this.route.title);
   readonly page = signal<WidgetPage | undefined>(undefined);
 
-  private readonly load = memberLoad(
-    () => this.$serviceMoneyManager.getPage(),
-    (page) => this.page.set(page),
-  );
+  private readonly lacksConsent = signal(false);
+  /** Once the consent is known to be missing, every picture leads to it. */
+  readonly leadOn = computed(() => (this.lacksConsent() ? () => this.askForConsent() : undefined));
 
-  ngOnInit(): void {
-    this.$serviceMoneyManager.setWidgetType(this.widget());
-  }
+  private readonly load = memberLoad(
+    () => this.$serviceMoneyManager.getPage(() => void this.checkConsent()),
+    (page) => this.show(page),
+  );
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();
+    this.$serviceMoneyManager.setWidgetType(this.route.widget);
     void this.load();
     if (NUV.isIPad) this.$serviceMoneyManager.util.forceHamburgerMenuRepaint();
+  }
+
+  /** A picture gives way to another picture only, never to the frame. */
+  private show(page: WidgetPage): void {
+    if (page.picture || !this.page()?.picture) this.page.set(page);
+  }
+
+  private async checkConsent(): Promise<void> {
+    const { widget } = this.route;
+    if (!NEEDING_CONSENT.includes(widget)) return;
+    try {
+      if (await this.$serviceMoneyManager.checkConsent()) return;
+    } catch {
+      return this.show(NO_CONNECTION);
+    }
+    if (widget === CONNECTIONS) return this.askForConsent();
+    this.lacksConsent.set(true);
+    this.show({ picture: 'NotConsented' });
+  }
+
+  private askForConsent(): void {
+    if (this.screen.isShown()) this.$state.go('app.moneymanager_consent', this.route);
   }
 }

@@ -30,6 +30,8 @@ export class PartnerWidget {
   /** Name the pictures. */
   readonly texts = input.required<Properties>();
   readonly title = input.required<string>();
+  /** What a tap on the picture does in place of opening the host's contact page. */
+  readonly leadOn = input<() => void>();
 
   readonly iframeSrc = computed(() => {
     const address = safeAddress(this.page()?.address);
@@ -42,14 +44,10 @@ export class PartnerWidget {
     return path && NUV.AppConfig.apiBase + path;
   });
 
-  contactUs(): void {
-    this.NuvLaunchAdaptor.launchNuvView({
-      feature: 'ContactUs',
-      path: 'contact',
-      featurePathType: VIEW_TYPES.VIEW_SERVER,
-      serverPath: '/ContactUs',
-      authenticate: false,
-    });
+  tapPicture(): void {
+    const leadOn = this.leadOn();
+    if (leadOn) leadOn();
+    else this.contactUs();
   }
 
   addRepaintHandlers(frame: HTMLIFrameElement): void {
@@ -58,5 +56,15 @@ export class PartnerWidget {
     frame.contentDocument
       ?.getElementById('mdWidget')
       ?.addEventListener('click', () => this.$serviceMoneyManager.util.forceHamburgerMenuRepaint());
+  }
+
+  private contactUs(): void {
+    this.NuvLaunchAdaptor.launchNuvView({
+      feature: 'ContactUs',
+      path: 'contact',
+      featurePathType: VIEW_TYPES.VIEW_SERVER,
+      serverPath: '/ContactUs',
+      authenticate: false,
+    });
   }
 }

@@ -23,7 +23,7 @@ export interface WidgetPage {
 }
 
 const ENROLLED = 'OPTED_IN';
-const NO_CONNECTION: WidgetPage = { picture: 'ConnectionError' };
+export const NO_CONNECTION: WidgetPage = { picture: 'ConnectionError' };
 const PICTURES = new Map([
   ['PENDING', 'Pending'],
   ['PENDING_FIRST_TIME', 'PendingFirstTime'],
@@ -59,10 +59,12 @@ export abstract class PartnerMember {
     return this.$sdkAdapter.callSDKRead('widgetURL', 'add', { query }).then(widgetAddress);
   }
 
-  async getPage(): Promise<WidgetPage> {
+  /** `onEnrolled` starts what is to run side by side with the request for the address. */
+  async getPage(onEnrolled?: () => void): Promise<WidgetPage> {
     try {
       const { responseCode } = this.getCache() ?? (await this.getMemberData());
       if (responseCode !== ENROLLED) return { picture: PICTURES.get(responseCode) };
+      onEnrolled?.();
       const { url } = await this.getData();
       return safeAddress(url) ? { address: `${url}?zqskip=required` } : NO_CONNECTION;
     } catch {

@@ -1,11 +1,19 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { optional, record, text } from '@common/shape';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { statusOf } from '@core/services/sdkAdapter';
 import { PartnerMember } from './partnerMember';
 
 const REPAINT_MS = 100;
+const ACCEPTED = 'Y';
+const NO_RECORD = 404;
+
+const consent = record({ acceptanceCode: optional(text) });
 
 /** The widget that the member has opened on a screen of its own. */
 @Injectable({ providedIn: 'root' })
 export class ServiceMoneyManager extends PartnerMember {
+  private readonly $memberSdkAdapter = inject(MemberSdkAdapter);
   private widgetType = '';
 
   readonly util = {
@@ -24,5 +32,21 @@ export class ServiceMoneyManager extends PartnerMember {
 
   setWidgetType(widgetType: string): void {
     this.widgetType = widgetType;
+  }
+
+  /** Whether the member has agreed to the partner's work with accounts at other institutions. */
+  async checkConsent(): Promise<boolean> {
+    try {
+      const { acceptanceCode } = await this.$memberSdkAdapter.callSDKGet('consent').then(consent);
+      return acceptanceCode === ACCEPTED;
+    } catch (error) {
+      if (statusOf(error) === NO_RECORD) return false;
+      throw error;
+    }
+  }
+
+  async acceptConsent(): Promise<void> {
+    const query = { acceptanceCode: ACCEPTED, nonAcceptanceReasonCode: '' };
+    await this.$memberSdkAdapter.callSDKPost('consent', { query });
   }
 }

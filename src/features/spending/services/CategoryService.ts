@@ -1,17 +1,35 @@
 import { Injectable, inject } from '@angular/core';
 import { list, number, optional, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkAdapter } from '@core/services/sdkAdapter';
+import { CategoryRenamed } from './spendingEvents';
 
-/** `name` is what the member calls it. */
-const category = record({ categoryId: number, name: optional(text) });
+const category = record({
+  categoryId: number,
+  /** As the member calls it. */
+  name: optional(text, ''),
+  /** As the host calls it. */
+  nameDefault: optional(text, ''),
+  categoryTypeId: optional(number),
+  /** Above 0 for a subcategory. */
+  parentCategoryId: optional(number, 0),
+});
 export type SpendingCategory = ReturnType<typeof category>;
+
+export const CATEGORY_TYPE = { uncategorised: 1, income: 2, spending: 3, transfer: 4, deferredCompensation: 5 };
+/** What counts as spending. */
+export const ANALYSED_TYPES = [CATEGORY_TYPE.uncategorised, CATEGORY_TYPE.spending];
 
 /** The categories of spending. It holds the last answer. */
 @Injectable({ providedIn: 'root' })
 export class CategoryService {
+  /** Home's preview lives through a sign-out, and needs its reads to settle. */
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $memberSdkAdapter = inject(MemberSdkAdapter);
   private readonly categories = memberValue<readonly SpendingCategory[]>([]);
+
+  readonly getAllSpendingCategories = this.categories.asReadonly();
 
   async get(): Promise<readonly SpendingCategory[]> {
     const stillSameSignIn = signInTest();
@@ -20,7 +38,34 @@ export class CategoryService {
     return categories;
   }
 
+  async update({ categoryId, categoryName: name }: CategoryRenamed): Promise<void> {
+    await this.$memberSdkAdapter.callSDKUpdate('pfmCategories', { query: { categoryId, name } });
+    this.categories.update((all) => all.map((held) => (held.categoryId === categoryId ? { ...held, name } : held)));
+  }
+
   getCateNameById(id: number): string | null {
-    return this.categories().find(({ categoryId }) => categoryId === id)?.name ?? null;
+    return this.find(id)?.name ?? null;
+  }
+
+  /** 0 for a top-level category. */
+  getParentCategoryId(id: number): number | null {
+    return this.find(id)?.parentCategoryId ?? null;
+  }
+
+  getSubcategoryIds(): number[] {
+    return this.idsOf(({ parentCategoryId }) => parentCategoryId > 0);
+  }
+
+  getCategoryIdsByTypeIds(categoryTypeIds: readonly number[]): number[] {
+    return this.idsOf(({ categoryTypeId }) => categoryTypeIds.some((typeId) => typeId === categoryTypeId));
+  }
+
+  private find(id: number): SpendingCategory | undefined {
+    return this.categories().find(({ categoryId }) => categoryId === id);
+  }
+
+  private idsOf(isWanted: (category: SpendingCategory) => boolean): number[] {
+    const wanted = this.categories().filter(isWanted);
+    return wanted.map(({ categoryId }) => categoryId);
   }
 }

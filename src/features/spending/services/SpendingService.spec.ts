@@ -51,12 +51,13 @@ describe('the spending summary', () => {
   });
 
   it.each([
-    ['', [12, 1, 5, 3]],
-    ['2,3,5', [5, 3]],
-    ['1, 12', [1]],
-  ])('lists the categories "%s" with any spending, the largest first', async (included, ids) => {
+    ['', [12, 1, 5, 3], 343],
+    ['2,3,5', [5, 3], 16],
+    ['1, 12', [1], 20],
+  ])('lists the categories "%s" with any spending, the largest first, and totals all', async (included, ids, total) => {
     await spending.get(MARCH);
     expect(spending.getTopCategories(included).map(({ categoryId }) => categoryId)).toEqual(ids);
+    expect(spending.getTotalNetSpending(included)).toBe(total);
   });
 
   it('fails with the host, and forgets what arrives after the sign-in has ended', async () => {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { lenient, list, number, optional, record } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
+import { ANALYSED_TYPES } from './CategoryService';
 import { TimeFrameDates } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
 
@@ -23,11 +24,11 @@ const WHAT_IS_ASKED = {
   showSubCategories: false,
   includeBudgetData: true,
   grouping: 'monthly',
-  categoryType: [1, 3],
+  categoryType: ANALYSED_TYPES,
   top: 0,
 };
 
-/** The member's spending by category. It holds the last answer. */
+/** The member's spending by category. It holds the last answer. Included ids are separated by commas; an empty text stands for all. */
 @Injectable({ providedIn: 'root' })
 export class SpendingService {
   private readonly $sdkAdapter = inject(SdkAdapter);
@@ -42,12 +43,19 @@ export class SpendingService {
     return summary;
   }
 
-  /** The categories with any spending, the largest first. The ids are separated by commas; an empty text stands for all. */
+  /** The categories with any spending, the largest first. */
   getTopCategories(includedCategoryIds: string): SummaryRow[] {
-    const included = includedCategoryIds.split(',');
-    return this.topList()
+    return this.rowsOf(includedCategoryIds)
       .filter(({ spent, credit, netSpending }) => (spent > 0 || credit > 0) && netSpending !== 0)
-      .filter(({ categoryId }) => !includedCategoryIds || included.includes(String(categoryId)))
       .sort((a, b) => b.netSpending - a.netSpending);
+  }
+
+  getTotalNetSpending(includedCategoryIds: string): number {
+    return this.rowsOf(includedCategoryIds).reduce((total, { netSpending }) => total + netSpending, 0);
+  }
+
+  private rowsOf(includedCategoryIds: string): SummaryRow[] {
+    const included = includedCategoryIds.split(',');
+    return this.topList().filter(({ categoryId }) => !includedCategoryIds || included.includes(String(categoryId)));
   }
 }

@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { SdkAdapter } from '@core/services/sdkAdapter';
 import { FakeHost } from '@testing/fakeHost';
+import { AccountService } from './AccountService';
 import { CategoryService } from './CategoryService';
+import { GroupService } from './GroupService';
 import { UserPreferencesService } from './UserPreferencesService';
 
 const host = new FakeHost();
@@ -25,4 +28,27 @@ it('gives the value of a preference, or an empty text', async () => {
   await preferences.get();
   expect(preferences.getValueByPrefName('spending-analysis-config-list')).toBe('3,5');
   expect(preferences.getValueByPrefName('other')).toBe('');
+});
+
+it('asks for the groups by the name that the SDK knows, and finds one by its remembered id', async () => {
+  host.refuses('groups.get', 500).answers('pfmGroups.get', [{ groupId: 7, groupName: 'Cottage' }]);
+  const groups = TestBed.inject(GroupService);
+  await expect(groups.get()).rejects.toMatchObject({ __status: 500 });
+
+  vi.spyOn(SdkAdapter.prototype, 'offers').mockReturnValueOnce(false);
+  await groups.get();
+  expect(groups.getGroupNameById('7')).toBe('Cottage');
+});
+
+it('names accounts that it does not offer for choice', async () => {
+  const at = (name: string, accountId: string) => [{ name, accounts: [{ accountId, name: `${name} account` }] }];
+  host.answers('memberAccounts.get', {
+    externalAccounts: at('Bank', 'b'),
+    memberships: at('1001', 'a'),
+    manualAccounts: at('Cash', 'c'),
+  });
+  const accounts = TestBed.inject(AccountService);
+  await accounts.get();
+  expect(accounts.getFinancialAccounts().map(({ name }) => name)).toEqual(['1001', 'Bank']);
+  expect(['c', 'z'].map((id) => accounts.getAccountNameById(id))).toEqual(['Cash account', '']);
 });

@@ -1,0 +1,110 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Properties } from '@common/properties';
+import { AppBar } from '@core/services/appBar';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
+import { onScreen } from '@testing/onScreen';
+import { Rendered, rendered } from '@testing/rendered';
+import { StateService } from '@uirouter/core';
+import shipped from './data/moneymanager-properties.json';
+import { MoneyManagerConsentController, MoneyManagerController, MoneyManagerDetailController } from './screens';
+
+const CONSENT = 'app.moneymanager_consent';
+const PATIENCE_MS = 20_000;
+
+let host: FakeHost;
+const go = vi.fn();
+const launchNuvView = vi.fn();
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  new FakeShell();
+  host = new FakeHost()
+    .answers('memberData.get', { responseCode: 'OPTED_IN' })
+    .answers('widgetURL.add', { url: 'https://partner.example/w' });
+});
+
+function open<T>(type: Type<T>, values: object, texts = {}): Promise<Rendered<T>> {
+  TestBed.configureTestingModule({
+    providers: [
+      host.provider,
+      onScreen({ _TextProperties: new Properties({ ...shipped, ...texts }), title: 'Title', ...values }),
+      { provide: StateService, useValue: { go } },
+      { provide: NuvLaunchAdaptor, useValue: { launchNuvView } },
+    ],
+  });
+  return rendered(type);
+}
+
+it.each([
+  [{ 'widget.list': 'budgets , spending' }, ['Budgets', 'Spending', 'Help']],
+  [{}, ['Help']],
+])('with the settings %j the list offers %j', async (settings, titles) => {
+  const list = await open(MoneyManagerController, { _ControlProperties: new Properties(settings) });
+  expect(list.texts('b')).toEqual(titles);
+});
+
+describe('a widget', () => {
+  async function openWidget(widget: string, title = 'Title') {
+    const detail = await open(MoneyManagerDetailController, { widget, title });
+    detail.fixture.componentInstance.onEnter();
+    return detail;
+  }
+
+  it('is framed without a question about consent, under the words of its title', async () => {
+    const { find } = await openWidget('spending_widget', '<img src=x onerror=run()><b>Mine</b>&trade;');
+    await vi.waitFor(() => find('iframe'), PATIENCE_MS);
+    expect(host.requests()).not.toContain('consent.get');
+    expect(TestBed.inject(AppBar).title()).toBe('Mine™');
+  });
+
+  it.each([
+    [404, 'All-your-accounts', go],
+    [500, 'Its-not-you-its-us', launchNuvView],
+  ])(
+    'keeps its picture when the consent check fails with %d before the address comes',
+    async (status, name, leadsOn) => {
+      const giveAddress = host.refuses('consent.get', status).answersLater('widgetURL.add');
+      const { find, texts, tap } = await openWidget('goals_widget');
+      await vi.waitFor(() => expect(find<HTMLImageElement>('img').src).toContain(name), PATIENCE_MS);
+      giveAddress({ url: 'https://partner.example/w' });
+      await new Promise((later) => setTimeout(later));
+      await tap('button');
+      expect(texts('iframe')).toEqual([]);
+      expect(leadsOn).toHaveBeenCalledOnce();
+    },
+  );
+
+  it('for new connections moves on to the consent by itself', async () => {
+    host.answers('consent.get', { acceptanceCode: 'N' });
+    await openWidget('connections_widget');
+    const asked = () => expect(go).toHaveBeenCalledWith(CONSENT, { title: 'Title', widget: 'connections_widget' });
+    await vi.waitFor(asked, PATIENCE_MS);
+  });
+});
+
+describe('the consent', () => {
+  it.each([
+    ['accounts_widget', { title: 'Add External Accounts', widget: 'connections_widget' }],
+    ['goals_widget', { title: 'Title', widget: 'goals_widget' }],
+  ])('for %s is sent once for two taps, and leads to %j', async (widget, next) => {
+    host.answers('consent.add', {});
+    const { find } = await open(MoneyManagerConsentController, { widget });
+    find('.main').click();
+    find('.main').click();
+    await vi.waitFor(() => expect(go.mock.calls).toEqual([['app.moneymanager_detail', next]]), PATIENCE_MS);
+    expect(host.asked).toEqual([['consent.add', { query: { acceptanceCode: 'Y', nonAcceptanceReasonCode: '' } }]]);
+  });
+
+  it('shows the host’s markup with its link, and runs none of it', async () => {
+    const texts = {
+      'moneymanager.consent.text1': '{{ 1 + 1 }}<img src=x onerror=run()>',
+      'moneymanager.consent.text2': 'Our&nbsp;terms',
+    };
+    const { find } = await open(MoneyManagerConsentController, { widget: 'goals_widget' }, texts);
+    expect(find('a.primary-color[rel=external]').innerHTML).toBe('Our&nbsp;terms');
+    expect(find('.card').innerHTML).toContain('{{ 1 + 1 }}<img src="x">');
+  });
+});

@@ -1,0 +1,3 @@
+export { MoneyManagerConsentController } from './controllers/MoneyManagerConsentController';
+export { MoneyManagerController } from './controllers/MoneyManagerController';
+export { MoneyManagerDetailController } from './controllers/MoneyManagerDetailController';

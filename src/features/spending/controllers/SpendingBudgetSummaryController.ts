@@ -1,0 +1,23 @@
+import { Component } from '@angular/core';
+import { NuvListState } from '@core/directives/nuvListState';
+import { NuvBar } from '@core/services/appBar';
+import { SpendingBudgetItemCtrl } from '../directives/SpendingBudgetItemCtrl';
+import { SpendingSubheadingCtrl } from '../directives/SpendingSubheadingCtrl';
+import { Reported } from '../services/loadStatus';
+import { filled, spendingTexts } from '../services/spendingTexts';
+import { getMonthYear } from '../services/timeFrameHelper';
+
+/** This month's budgets: all together above, and each category's below. */
+@Component({
+  selector: 'nuv-spending-budget-summary',
+  templateUrl: '../html/spending-budget-summary.html',
+  styleUrl: '../html/subheader.css',
+  imports: [NuvBar, NuvListState, SpendingBudgetItemCtrl, SpendingSubheadingCtrl],
+})
+export class SpendingBudgetSummaryController {
+  readonly texts = spendingTexts();
+  readonly noBudget = filled(this.texts, 'NoBudget.Message', getMonthYear(Date.now()));
+  /** The two load on their own, and each answers for its own place. */
+  readonly overview = new Reported();
+  readonly categories = new Reported();
+}

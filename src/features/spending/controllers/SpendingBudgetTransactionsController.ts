@@ -1,0 +1,110 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { currencyText } from '@common/money';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { spoken } from '@common/spoken';
+import { NuvListState } from '@core/directives/nuvListState';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { FORM, editing, pattern, required } from '@core/forms';
+import { NumberFormat, decimals } from '@core/forms/numberFormats';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { ScreenLifecycle } from '@navigation/state';
+import { BudgetBar, BudgetReport, SpendingBudgetItemCtrl } from '../directives/SpendingBudgetItemCtrl';
+import { BudgetKey, BudgetService } from '../services/BudgetService';
+import { Reported } from '../services/loadStatus';
+import { RememberedSelection } from '../services/rememberedSelection';
+import { returnAfresh } from '../services/returnAfresh';
+import { NO_SPENDING_DATA, spendingTexts } from '../services/spendingTexts';
+
+const MOST = 99999999999.99;
+const DELETE_BUTTON = 2;
+/** The entry is held as typed, since "12." is no amount yet. */
+const TO_FIXED: NumberFormat = { ...decimals(2), read: String };
+
+/** The member sets, changes or deletes the budget of one category. */
+@Component({
+  selector: 'nuv-spending-budget-transactions',
+  templateUrl: '../html/spending-budget-transactions.html',
+  styles: '.link { min-height: var(--touch); align-self: center; color: var(--bad); }',
+  imports: [FORM, NuvBar, NuvListState, RichText, SpendingBudgetItemCtrl, ZqMErrorMessage],
+})
+export class SpendingBudgetTransactionsController implements ScreenLifecycle {
+  private readonly BudgetService = inject(BudgetService);
+  private readonly selection = inject(RememberedSelection);
+  private readonly dialogs = inject(Dialogs);
+  private readonly returnToSummary = returnAfresh('app.spending.budgetSummary');
+
+  readonly texts = spendingTexts();
+  readonly spoken = spoken;
+  readonly noData = NO_SPENDING_DATA;
+  readonly toFixed = TO_FIXED;
+  readonly categoryId = this.selection.budgetCategoryId();
+
+  readonly load = new Reported();
+  readonly row = signal<BudgetBar | undefined>(undefined);
+  readonly form = editing(signal<{ amount: number | string | null }>({ amount: null }), {
+    amount: [required, pattern(/^[0-9]+(\.[0-9]{1,2})?$/)],
+  });
+  readonly error = signal('');
+
+  private readonly amount = computed(() => Number(this.form.record().amount));
+  /** The host has proposed it; the member has set none. */
+  readonly isSmartBudget = computed(() => this.row()?.budgetType === 'default');
+  readonly canSave = computed(
+    () => this.form.isValid() && this.amount() !== this.row()?.budget && !this.write.running(),
+  );
+
+  readonly write = oneAtATime(async (send: () => Promise<unknown>) => {
+    this.error.set('');
+    try {
+      await send();
+    } catch {
+      return this.error.set(this.texts.get('ServiceError.Message'));
+    }
+    await this.returnToSummary();
+  });
+
+  readonly deleteBudget = oneAtATime(async (row: BudgetBar) => {
+    const label = (name: string) => this.texts.get(`Budget.deleteBudget.Modal.${name}`, [row.categoryName]);
+    const answer = await ofMember(
+      this.dialogs.confirm(label('Desc'), label('Title'), [label('Cancel'), label('Delete')]),
+    );
+    if (answer === DELETE_BUTTON) await this.write(() => this.BudgetService.delete(this.keyOf(row)));
+  });
+
+  onLeave(nextState: string): void {
+    if (nextState !== 'app.spending.changeAccount') this.selection.chooseBudgetCategory(undefined);
+  }
+
+  show({ status, data }: BudgetReport): void {
+    this.load.status.set(status);
+    this.row.set(data?.[0]);
+    this.form.record.set({ amount: data?.[0]?.budget ?? null });
+  }
+
+  formattedBudget({ budget }: BudgetBar): string {
+    return currencyText(budget).replace('$', '').trim();
+  }
+
+  budgetText({ budget, netSpending }: BudgetBar): string {
+    const [budgeted, spent] = [currencyText(budget), currencyText(netSpending)];
+    if (!this.isSmartBudget()) return this.texts.get('Budget.Custom.Budget.Text', [budgeted, spent]);
+    if (budget === 0) return this.texts.get('Budget.Default.Budget.Text', [spent]);
+    return this.texts.get('Budget.Default.WithSpending.Text', [budgeted, spent]);
+  }
+
+  save(row: BudgetBar): void {
+    if (!this.canSave()) return;
+    const budgeted = this.amount();
+    if (budgeted <= 0 || budgeted > MOST) return this.error.set(this.texts.get('Budget.InvalidInputMessage'));
+    const change = { budgeted, ...this.keyOf(row) };
+    void this.write(() => (this.isSmartBudget() ? this.BudgetService.add(change) : this.BudgetService.update(change)));
+  }
+
+  private keyOf({ categoryId }: BudgetBar): BudgetKey {
+    const groupId = this.selection.groupId();
+    return groupId ? { categoryId, groupId } : { categoryId };
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { currencyText } from '@common/money';
+import { NuvListState } from '@core/directives/nuvListState';
+import { NuvBar } from '@core/services/appBar';
+import { StateService } from '@uirouter/core';
+import { SpendingCategoryListCtrl } from '../directives/SpendingCategoryListCtrl';
+import { SpendingPieChartCtrl } from '../directives/SpendingPieChartCtrl';
+import { SpendingSubheadingCtrl } from '../directives/SpendingSubheadingCtrl';
+import { RememberedSelection } from '../services/rememberedSelection';
+import { SpendingByCategory } from '../services/SpendingByCategory';
+import { filled, spendingTexts } from '../services/spendingTexts';
+import { getTimeFrameLabelbyKey, monthSpan } from '../services/timeFrameHelper';
+
+/** Where the money went in the chosen time frame: the total, the pie, and the categories with their transactions. */
+@Component({
+  selector: 'nuv-spending-summary',
+  templateUrl: '../html/spending-spending-summary.html',
+  styleUrls: ['../html/subheader.css', '../html/spending-spending-summary.css'],
+  imports: [NuvBar, NuvListState, SpendingCategoryListCtrl, SpendingPieChartCtrl, SpendingSubheadingCtrl],
+})
+export class SpendingSummaryController {
+  private readonly spendingByCategory = inject(SpendingByCategory);
+  private readonly selection = inject(RememberedSelection);
+  private readonly $state = inject(StateService);
+
+  readonly texts = spendingTexts();
+  readonly timeFrameLabel = getTimeFrameLabelbyKey(this.selection.timeFrame(), this.texts)?.toLowerCase();
+  readonly months = monthSpan(this.selection.dates());
+  readonly noSpending = filled(this.texts, 'NoSpending.Message', this.months);
+
+  readonly summary = loadable(() => this.spendingByCategory.read());
+  readonly hasSpending = computed(() => Boolean(this.summary.value()?.rows.length));
+  readonly total = computed(() => currencyText(this.summary.value()?.total ?? 0));
+  readonly markedCategory = signal<number | undefined>(undefined);
+
+  constructor() {
+    void this.summary.load();
+  }
+
+  changeTimeFrame(): void {
+    this.$state.go('app.spending.changeMonth');
+  }
+}

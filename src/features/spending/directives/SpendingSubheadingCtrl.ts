@@ -1,0 +1,33 @@
+import { Component, inject, input } from '@angular/core';
+import { StateService } from '@uirouter/core';
+import { AccountService } from '../services/AccountService';
+import { GroupService } from '../services/GroupService';
+import { RememberedSelection } from '../services/rememberedSelection';
+import { spendingTexts } from '../services/spendingTexts';
+import { formatTime } from '../services/timeFrameHelper';
+
+/** Whose figures the screen shows, and beside it this month or the way to other accounts. */
+@Component({
+  selector: 'zq-m-spending-subheading',
+  templateUrl: './html/zq-m-spending-subheading.html',
+  styleUrl: './html/zq-m-spending-subheading.css',
+})
+export class SpendingSubheadingCtrl {
+  private readonly AccountService = inject(AccountService);
+  private readonly GroupService = inject(GroupService);
+  private readonly selection = inject(RememberedSelection);
+  readonly $state = inject(StateService);
+
+  readonly type = input<'changeAccount'>();
+
+  readonly texts = spendingTexts();
+  readonly name = this.nameOfChoice();
+  readonly thisMonth = formatTime(Date.now(), 'MMMM YYYY');
+
+  /** The services hold the names from the screen on which the choice was made. */
+  private nameOfChoice(): string | null {
+    const [accountId, groupId] = [this.selection.accountId(), this.selection.groupId()];
+    if (accountId) return this.AccountService.getAccountNameById(accountId);
+    return groupId ? this.GroupService.getGroupNameById(groupId) : this.texts.get('Accounts.AllAccounts.Label');
+  }
+}

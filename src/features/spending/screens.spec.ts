@@ -1,0 +1,303 @@
+import { Type, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { Properties } from '@common/properties';
+import { Dialogs } from '@core/services/dialogs';
+import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
+import { NUV } from '@nuv';
+import { FakeHost } from '@testing/fakeHost';
+import { onScreen } from '@testing/onScreen';
+import { Rendered, rendered } from '@testing/rendered';
+import { StateService } from '@uirouter/core';
+import texts from './data/spending-text.json';
+import { forgetSpendingSelection } from './nuv-Spending';
+import * as screens from './screens';
+import { ManageCategoryService } from './services/ManageCategoryService';
+import { TransactionDetailsService } from './services/TransactionDetailsService';
+
+const UNAVAILABLE = texts['ServiceError.Message'];
+const TRANSACTIONS = 'nuv-transaction-lines .row';
+
+const category = (categoryId: number, name: string, categoryTypeId = 3) => ({ categoryId, name, categoryTypeId });
+const spending = (categoryId: number, netSpending: number) => ({ categoryId, netSpending, spent: 1 });
+const purchase = {
+  transactionId: 't',
+  pfmId: 'p',
+  accountId: 'a',
+  state: 'VALID',
+  entryDate: new Date(2024, 2, 5),
+  descriptionsText: 'Market',
+  categoryId: 2,
+  amount: { value: -20, currency: 'CAD' },
+};
+
+let host: FakeHost;
+let screen: Rendered<unknown>;
+const moves = { goBack: vi.fn(), goBackTo: vi.fn(), openAnew: vi.fn(), currentState: signal('') };
+const confirm = vi.fn();
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
+  host = new FakeHost()
+    .answers('pfmCategories.get', [
+      category(2, 'Food'),
+      category(3, 'Car'),
+      category(4, 'Gifts'),
+      category(5, 'Pay', 2),
+    ])
+    .answers('userPreferences.get', [])
+    .answers('pfmSpendingSummary.get', { topList: [spending(2, 30), spending(3, 10), spending(4, -5)] });
+  TestBed.configureTestingModule({
+    providers: [
+      host.provider,
+      forgetSpendingSelection,
+      onScreen({ TextProperties: new Properties(texts) }),
+      { provide: Navigation, useValue: moves },
+      { provide: StateService, useValue: { go: vi.fn() } },
+      { provide: Dialogs, useValue: { confirm } },
+    ],
+  });
+});
+
+/** Waits until the expectation holds of the page as it is drawn by then. */
+function soon(expectation: () => void): Promise<void> {
+  return vi.waitFor(() => screen.fixture.whenStable().then(expectation), 20_000);
+}
+
+async function open(type: Type<unknown>, awaited: string): Promise<void> {
+  screen = await rendered(type);
+  await soon(() => screen.find(awaited));
+}
+
+async function type(text: string): Promise<void> {
+  const field = screen.find<HTMLInputElement>('input, textarea');
+  field.value = text;
+  field.dispatchEvent(new Event('input'));
+  await screen.fixture.whenStable();
+}
+
+const canSave = () => !screen.find<HTMLButtonElement>('.main').disabled;
+const sent = (request: string) => host.asked.filter(([name]) => name === request).map(([, params]) => params);
+const selection = () => ['timeFrame', 'accountId', 'groupId'].map((key) => localStorage.getItem(key));
+const remember = (values: Record<string, string>) =>
+  Object.entries(values).forEach(([k, v]) => localStorage.setItem(k, v));
+
+it('leaves the next member nothing of the accounts that were chosen', () => {
+  TestBed.inject(Screen);
+  remember({ timeFrame: 'this-year', accountId: 'a', groupId: '7' });
+  nuvEvents.broadcast('NUV:logout');
+  expect(selection()).toEqual(['this-month', '', '']);
+});
+
+describe('the spending home', () => {
+  beforeEach(() => {
+    NUV.addOnViewLoadedListener = () => undefined;
+    remember({ timeFrame: 'last-month', accountId: '', groupId: '7' });
+  });
+
+  it.each([
+    [false, '[role=status]', texts['Home.NonPfmUser.Message']],
+    ['<html>', '[role=alert]', UNAVAILABLE],
+  ])('shows and stores nothing when the permission is %j', async (answer, message, text) => {
+    host.answers('featurePermissions.canUsePfm', answer);
+    await open(screens.SpendingHomeController, message);
+    expect(screen.texts('.content, .subheader')).toEqual([text]);
+    expect(selection()).toEqual(['last-month', '', '7']);
+  });
+
+  it('starts from all accounts; a widget that fails says so and leads nowhere', async () => {
+    host.answers('featurePermissions.canUsePfm', true).refuses('pfmSpendingBudgetList.get', 500);
+    await open(screens.SpendingHomeController, '.legend li');
+    await soon(() => expect(screen.texts('[role=alert]')).toEqual([UNAVAILABLE, UNAVAILABLE]));
+    expect(screen.texts('button')).toEqual(['Spending Summary']);
+    expect(sent('pfmSpendingSummary.get')[0]).toMatchObject({ query: { groupId: 'all' } });
+  });
+});
+
+describe('the summary', () => {
+  const pulledOut = () => [...screen.page.querySelectorAll('#SAWChart path')].map((slice) => slice.matches('.out'));
+  const tapRow = (categoryId: number) => screen.tap(`#zq-spending-category-list-category${categoryId} > button`);
+
+  it('keeps the slice in step with the open row, also past a category without a slice', async () => {
+    await open(screens.SpendingSummaryController, 'li');
+    const steps: [categoryId: number, slices: boolean[]][] = [
+      [2, [true, false]],
+      [4, [false, false]],
+      [2, [true, false]],
+      [3, [false, true]],
+      [3, [false, false]],
+    ];
+    for (const [categoryId, slices] of steps) {
+      await tapRow(categoryId);
+      await soon(() => expect(pulledOut()).toEqual(slices));
+    }
+  });
+
+  it('lists spending only, day by day, and follows edits made elsewhere', async () => {
+    const [fifth, sixth] = [purchase.entryDate.getTime(), new Date(2024, 2, 6).getTime()];
+    remember({ accountId: 'a' });
+    host.answers('transactionList.get', [
+      { ...purchase, entryDate: fifth, chequeDescription: '104' },
+      { ...purchase, entryDate: fifth, transactionId: 'u', descriptionsText: 'A<br>&amp;', amount: { value: 0 } },
+      { ...purchase, entryDate: sixth, userDescription: 'Mine', amount: { value: -3, currency: 'USD' } },
+      { ...purchase, entryDate: '2024-03-07', categoryId: 5 },
+    ]);
+    await open(screens.SpendingSummaryController, 'li');
+    await tapRow(2);
+    await soon(() => expect(screen.texts('h3')).toEqual(['March 06, 2024', 'March 05, 2024']));
+    expect(screen.texts(TRANSACTIONS)).toEqual(['Mine Food -$3.00 USD', 'Cheque # 104 Food -$20.00', 'A & Food $0.00']);
+
+    nuvEvents.broadcast('updateTransactonDesc', { transactionId: 't', date: fifth, fullDescription: 'Rent' });
+    nuvEvents.broadcast('categoryNameRenamed', { categoryId: 2, categoryName: 'Eats' });
+    await screen.fixture.whenStable();
+    expect(screen.texts(TRANSACTIONS)).toEqual([
+      'Mine Eats -$3.00 USD',
+      'Cheque # Rent Eats -$20.00',
+      'A & Eats $0.00',
+    ]);
+    expect(screen.texts('[aria-expanded=true]')).toEqual(['Eats $30.00']);
+  });
+});
+
+describe('the choice of accounts', () => {
+  it('offers the accounts though the groups fail, and takes the first of two taps', async () => {
+    const card = { accountId: 'c', name: 'Card', accountNumber: '1234', balance: -250 };
+    const accounts = [
+      { ...card, permissions: { gotoCollabria: true } },
+      { ...card, accountId: 'd', currency: 'USD' },
+    ];
+    host.answers('memberAccounts.get', { partnerAccounts: [{ name: 'Partner', accounts }] });
+    await open(screens.SpendingAccountsController, 'h3');
+    expect(screen.texts('.row, [role=alert]')).toEqual([
+      'All Accounts',
+      UNAVAILABLE,
+      'Card 1234 $250.00',
+      'Card -$250.00 USD',
+    ]);
+
+    screen.find('h3 + button').click();
+    screen.find('.row').click();
+    await soon(() => expect(moves.goBackTo).toHaveBeenCalledOnce());
+    expect(selection()).toEqual([null, 'c', '']);
+  });
+});
+
+describe('setting a budget', () => {
+  async function openBudget(budgetType: string): Promise<void> {
+    const row = { date: Date.now(), categoryId: 2, netSpending: 30, budget: 100, budgetRemaining: 70, budgetType };
+    host.answers('pfmSpendingBudgetList.get', [row]);
+    remember({ budgetTransactionsCategoryId: '2' });
+    await open(screens.SpendingBudgetTransactionsController, 'input');
+  }
+
+  it('saves only a whole amount that differs, and refuses one out of range', async () => {
+    await openBudget('default');
+    for (const entry of ['', '12.', '.5', '100.00']) {
+      await type(entry);
+      expect(canSave(), entry).toBe(false);
+    }
+    for (const entry of ['0', '100000000000']) {
+      await type(entry);
+      await screen.tap('.main');
+      expect(screen.texts('zq-m-error-message')).toEqual([texts['Budget.InvalidInputMessage']]);
+    }
+    expect(host.requests()).not.toContain('pfmBudget.add');
+  });
+
+  it.each([
+    ['default', { accountId: 'a', groupId: 'all' }, 'pfmBudget.add', {}],
+    ['custom', { groupId: '7' }, 'pfmBudget.update', { groupId: '7' }],
+  ])('a %s budget with %j goes by %s; after a failure it can be sent again', async (kind, chosen, request, group) => {
+    remember(chosen);
+    await openBudget(kind);
+    await type('12.345');
+    await screen.tap('.main');
+    await soon(() => expect(screen.texts('zq-m-error-message')).toEqual([UNAVAILABLE]));
+    expect(sent(request)).toEqual([{ query: { budgeted: 12.34, categoryId: 2, ...group } }]);
+    expect(canSave()).toBe(true);
+  });
+
+  it('deletes nothing when the question is cancelled', async () => {
+    await openBudget('custom');
+    confirm.mockResolvedValue(1);
+    await screen.tap('.link');
+    expect(confirm).toHaveBeenCalledWith(expect.stringContaining('for Food?'), 'Delete Budget?', ['Cancel', 'Delete']);
+    await new Promise((later) => setTimeout(later));
+    expect(sent('pfmBudget.remove')).toEqual([]);
+  });
+});
+
+describe('a transaction', () => {
+  const details = () => TestBed.inject(TransactionDetailsService);
+
+  async function openTransaction(state = 'VALID'): Promise<void> {
+    details().set({ ...purchase, state, date: 1, fullDescription: 'Market', categoryName: 'Food' });
+    await open(screens.SpendingTransactionDetailsController, 'nuv-review');
+  }
+
+  it('cannot be edited unless it is valid', async () => {
+    await openTransaction('LOCKED');
+    expect(screen.texts('nuv-row').slice(-2)).toEqual(['Description Market', 'Category Food']);
+    expect(screen.texts('button')).toEqual([]);
+  });
+
+  it('is saved once, when it has a description that differs', async () => {
+    const answer = host.answersLater('transactionList.update');
+    await openTransaction();
+    for (const entry of ['  ', ' Market ']) {
+      await type(entry);
+      expect(canSave(), entry).toBe(false);
+    }
+    await type(' Picnic ');
+    screen.find('.main').click();
+    await screen.tap('.main');
+    expect(canSave()).toBe(false);
+    answer({});
+    await soon(() => expect(moves.goBack).toHaveBeenCalledOnce());
+    const changes = { categoryChanged: false, categoryId: 2, descriptionChanged: true, userDescription: 'Picnic' };
+    expect(sent('transactionList.update')).toEqual([
+      { query: { accountId: 'a', pfmId: 'p', transactionId: 't', ...changes } },
+    ]);
+  });
+
+  it('renews the figures, and does not go back again, for a member who left during the save', async () => {
+    const answer = host.answersLater('transactionList.update');
+    await openTransaction();
+    details().updateTransactionData({ categoryId: 3 });
+    await screen.fixture.whenStable();
+    await screen.tap('.main');
+    TestBed.inject(Screen).isShown.set(false);
+    moves.currentState.set('app.spending.spendingSummary');
+    answer({});
+    await soon(() => expect(moves.openAnew).toHaveBeenCalledWith('app.spending.spendingSummary'));
+    expect(moves.goBackTo).not.toHaveBeenCalled();
+    expect(sent('transactionList.update')).toMatchObject([
+      { query: { categoryChanged: true, categoryId: 3, descriptionChanged: false, userDescription: 'Market' } },
+    ]);
+  });
+});
+
+describe('renaming a category', () => {
+  async function openCategory(categoryId: number, categoryName: string): Promise<void> {
+    TestBed.inject(ManageCategoryService).set({ categoryId, categoryName, nameDefault: 'Food' });
+    await open(screens.SpendingRenameCategoryController, 'input');
+  }
+
+  it('shows the name as it is written, and sends one request for two taps', async () => {
+    await openCategory(2, '<i>$&');
+    expect(screen.texts('label, p')).toEqual(['Rename <i>$& to:', 'Original category: Food']);
+    await type('Eats ');
+    screen.find('.main').click();
+    screen.find('.main').click();
+    await soon(() => expect(screen.texts('zq-m-error-message')).toEqual([UNAVAILABLE]));
+    expect(sent('pfmCategories.update')).toEqual([{ query: { categoryId: 2, name: 'Eats' } }]);
+    expect(canSave()).toBe(true);
+  });
+
+  it('leaves "Uncategorized" alone', async () => {
+    await openCategory(1, 'Uncategorized');
+    expect([screen.find<HTMLInputElement>('input').disabled, canSave()]).toEqual([true, false]);
+  });
+});

@@ -1,0 +1,10 @@
+export { SpendingAccountsController } from './controllers/SpendingAccountsController';
+export { SpendingBudgetSummaryController } from './controllers/SpendingBudgetSummaryController';
+export { SpendingBudgetTransactionsController } from './controllers/SpendingBudgetTransactionsController';
+export { SpendingChangeMonthController } from './controllers/SpendingChangeMonthController';
+export { SpendingHomeController } from './controllers/SpendingHomeController';
+export { SpendingManageCategoriesController } from './controllers/SpendingManageCategoriesController';
+export { SpendingRenameCategoryController } from './controllers/SpendingRenameCategoryController';
+export { SpendingSummaryController } from './controllers/SpendingSummaryController';
+export { SpendingTransactionDetailsController } from './controllers/SpendingTransactionDetailsController';
+export { SpendingTrendsSummaryController } from './controllers/SpendingTrendsSummaryController';

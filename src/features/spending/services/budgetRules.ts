@@ -1,0 +1,52 @@
+/** How a month's spending stands against a budget, in dollars. */
+export interface BudgetFigures {
+  readonly categoryId: number;
+  readonly netSpending: number;
+  readonly budget: number;
+  /** Negative when over budget. */
+  readonly budgetRemaining: number;
+  /** How much of the budget is spent, in percent. */
+  readonly health: number;
+}
+
+export interface BudgetOverview extends BudgetFigures {
+  readonly type: 'summary';
+  readonly categoryName: string;
+  readonly hasBudgetData: boolean;
+}
+
+export const OVERVIEW_ID = -1;
+
+/** A subcategory's spending is part of its parent's, but its budget comes on top. */
+export function overviewOf(
+  rows: readonly BudgetFigures[],
+  subCategoryIds: readonly number[],
+  categoryName: string,
+): BudgetOverview {
+  const topLevel = rows.filter(({ categoryId }) => !subCategoryIds.includes(categoryId));
+  const netSpending = topLevel.reduce((sum, row) => sum + row.netSpending, 0);
+  const budget = rows.reduce((sum, row) => sum + row.budget, 0);
+  // What adding decimals leaves over must not turn a budget that is just met into one that is overrun.
+  const isJustMet = Math.abs(budget - netSpending) < 0.005;
+  const health = isJustMet ? 100 : (netSpending / budget) * 100;
+  return {
+    type: 'summary',
+    categoryId: OVERVIEW_ID,
+    categoryName,
+    netSpending,
+    budget,
+    budgetRemaining: isJustMet ? 0 : budget - netSpending,
+    health: budget > 0 ? health : 0,
+    hasBudgetData: rows.length > 0,
+  };
+}
+
+export function getBudgetStatusClass(health: number): string {
+  if (health > 100) return 'over-budget';
+  if (health === 0) return 'zero-budget';
+  return health < 20 ? 'on-budget small-budget' : 'on-budget';
+}
+
+export function getBudgetStatusText(remainingAmount: number, remainingLabel: string, overBudgetLabel: string): string {
+  return remainingAmount < 0 ? overBudgetLabel : remainingLabel;
+}

@@ -1,0 +1,28 @@
+import { inject } from '@angular/core';
+import { ofMember } from '@common/ofMember';
+import { NavigationHistory } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
+
+const DELAY_MS = 100;
+
+/** The kept screens whose figures depend on the chosen accounts and on the categories of the transactions. */
+export const ANALYSES = ['app.spending.spendingSummary', 'app.spending.trendsSummary'] as const;
+
+/**
+ * For a screen that has changed what others show: goes back one step, and has the screens of these states built anew.
+ * A member who has left meanwhile is not moved, but sees no stale screen either.
+ */
+export function returnAfresh(...staleStates: [string, ...string[]]): () => Promise<void> {
+  const screen = inject(Screen);
+  const history = inject(NavigationHistory);
+  const navigation = inject(Navigation);
+
+  return async () => {
+    staleStates.forEach((state) => history.forgetScreen(state));
+    await ofMember(new Promise((later) => setTimeout(later, DELAY_MS)));
+    const onView = navigation.currentState();
+    if (screen.isShown()) await navigation.goBackTo(history.back()?.name ?? staleStates[0]);
+    else if (staleStates.includes(onView)) await navigation.openAnew(onView);
+  };
+}
