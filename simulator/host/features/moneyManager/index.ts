@@ -67,7 +67,7 @@ export const moneyManager: HostFeature = {
   },
   pages: {
     '/MoneyManager/:widget/:member': { get: (c) => c.html(widgetPage(c.var.visit, c.req.param('widget'))) },
-    '/Legal/VellMorMoneyManager/': { get: (c) => c.html(agreementPage(c.var.visit)) },
+    '/Legal/VellMorMoneyManager': { get: (c) => c.html(agreementPage(c.var.visit)) },
     [HELP_PATH]: { get: (c) => c.body(helpDocument(c.var.visit), 200, { 'Content-Type': 'application/pdf' }) },
   },
   pictures: overlayPictures,
