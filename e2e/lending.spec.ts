@@ -37,7 +37,7 @@ async function answer(page: Page, question: RegExp, choice: 'Yes' | 'No'): Promi
 }
 
 async function expectAccessible(page: Page): Promise<void> {
-  const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
+  const { violations } = await new AxeBuilder({ page }).analyze();
   expect(violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')).toEqual([]);
 }
 

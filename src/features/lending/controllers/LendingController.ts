@@ -1,4 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
+import { displayLocale } from '@common/displayLocale';
+import { isFrench } from '@common/spoken';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -20,6 +22,11 @@ export class LendingController implements ScreenLifecycle {
     turnOffPreviousAddress: signal(false),
     enableEmploymentEdit: signal(false),
   };
+
+  constructor() {
+    // The first date field would switch it anyway, and amounts would change their form halfway through.
+    if (isFrench()) displayLocale.set('fr-ca');
+  }
 
   onEnterWithin(state: string): void {
     // The menu begins a new visit without leaving this screen, and the application is then loaded afresh.
