@@ -62,3 +62,12 @@ export const CONTACT_US: LaunchItem = {
   path: '',
   serverPath: '/ContactUs',
 };
+
+/** Home, launched through the shell. */
+export const HOME: LaunchItem = {
+  feature: 'Home',
+  featurePathType: VIEW_TYPES.VIEW_HOME,
+  authenticate: false,
+  path: 'home',
+  serverPath: '/',
+};

@@ -4,7 +4,7 @@ import { HistoryEntry, NavigationHistory, identity } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
-import { LaunchItem } from '../launchItem';
+import { HOME, LaunchItem } from '../launchItem';
 import { ContactsOfAlert } from './contactsOfAlert';
 import { Dialogs } from './dialogs';
 import { NuvLaunchAdaptor } from './NuvLaunchAdaptor';
@@ -13,13 +13,6 @@ import { PropertiesLoaderService } from './PropertiesLoaderService';
 import { PaymentMarks } from './tapFlow';
 import { Vorn } from './vorn';
 
-const HOME: LaunchItem = {
-  feature: 'Home',
-  featurePathType: VIEW_TYPES.VIEW_HOME,
-  authenticate: false,
-  path: 'home',
-  serverPath: '/',
-};
 const HOST_SETTINGS: LaunchItem = {
   feature: 'settings',
   path: 'settings',
