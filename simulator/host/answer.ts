@@ -12,7 +12,7 @@ export class Answer {
   constructor(
     readonly status: number,
     body: unknown = {},
-    readonly type: 'application/json' | 'text/html; charset=utf-8' = 'application/json',
+    readonly type: 'application/json' | 'text/html; charset=utf-8' | 'application/pdf' = 'application/json',
   ) {
     this.text = type === 'application/json' ? JSON.stringify(body) : String(body);
   }

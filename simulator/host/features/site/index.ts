@@ -1,4 +1,4 @@
-import { brands } from '../../brands';
+import { creditUnionTexts } from '../../creditUnionTexts';
 import { HostFeature, Page } from '../../feature';
 import { contactPage, ratesPage, sitePage, textPage, texts } from './pages';
 
@@ -6,11 +6,10 @@ import { contactPage, ratesPage, sitePage, textPage, texts } from './pages';
 export const site: HostFeature = {
   texts: {
     Arguments: {
-      own: ({ brand, say }) => ({
-        'Global.CreditUnion.Label': say(...brands[brand].name),
-        'Global.CreditUnion.Phone': brands[brand].phone,
-        'Global.Interac.Branding.Italicized': say('<i>Interac</i> e-Transfer', 'Virement <i>Interac</i>'),
-        'Global.Certapay.Branding.Italicized': say('<i>Interac</i> e-Transfer', 'Virement <i>Interac</i>'),
+      own: (visit) => ({
+        ...creditUnionTexts(visit),
+        'Global.Interac.Branding.Italicized': visit.say('<i>Interac</i> e-Transfer', 'Virement <i>Interac</i>'),
+        'Global.Certapay.Branding.Italicized': visit.say('<i>Interac</i> e-Transfer', 'Virement <i>Interac</i>'),
       }),
     },
   },
