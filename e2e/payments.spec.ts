@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { tapHomeIcon } from './homeIcon';
 import { tellHost } from './host';
 import { READY_TO_PAY, enterPasscode, press, tapTerminal } from './payments';
 import { openInShell } from './shell';
@@ -14,15 +15,6 @@ async function afterOverlay(page: Page, words: string): Promise<void> {
   await page.clock.runFor(1800);
 }
 
-/** It may lie on a later page of home's icons. */
-async function tapIcon(page: Page, name: string): Promise<void> {
-  const icon = page.locator('.tile', { hasText: name });
-  await expect(async () => {
-    await icon.evaluate((tile) => tile.closest('.slide')?.scrollIntoView({ behavior: 'instant' }));
-    await icon.click({ timeout: 1000 });
-  }).toPass();
-}
-
 async function setPasscode(page: Page, digits: string): Promise<void> {
   await enterPasscode(page, 'Passcode:', digits);
   await enterPasscode(page, 'Verify Passcode:', digits);
@@ -35,7 +27,7 @@ test('a phone without a card is set up and pays, and its passcode is written now
   page.on('request', (request) => requests.push(request.url() + request.postData()));
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page);
-  await tapIcon(page, 'Quenby');
+  await tapHomeIcon(page, 'Quenby');
   await press(page, 'GET STARTED');
   await page.getByRole('radio', { name: '2852' }).check();
   await press(page, 'SELECT');
@@ -46,7 +38,7 @@ test('a phone without a card is set up and pays, and its passcode is written now
   await expect(page.getByText('**** 2852')).toBeVisible();
   await press(page, 'DONE');
 
-  await tapIcon(page, 'Quenby');
+  await tapHomeIcon(page, 'Quenby');
   await tapTerminal(page, { terminalAmount: 140 });
   await enterPasscode(page, 'Enter Passcode', '975318');
   await press(page, 'Continue');
@@ -64,7 +56,7 @@ test('a phone without a card is set up and pays, and its passcode is written now
 test('the host’s settings lead to the passcode; three wrong PACs for a forgotten one sign out', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, { ...READY_TO_PAY, keyboard: false });
-  await tapIcon(page, 'Settings');
+  await tapHomeIcon(page, 'Settings');
   await page.frameLocator('iframe').getByRole('link', { name: 'Quenby' }).click();
   await press(page, 'Passcode');
   await press(page, 'Forgot Passcode');
@@ -82,14 +74,14 @@ test('the host’s settings lead to the passcode; three wrong PACs for a forgott
 
 test('a passcode whose attempts are used up is reset behind the sign-in', async ({ page }) => {
   const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 0 });
-  await tapIcon(page, 'Quenby');
+  await tapHomeIcon(page, 'Quenby');
   await press(page, 'RESET PASSCODE');
   await page.frameLocator('iframe').getByRole('button', { name: 'Anna' }).click();
   await expect.poll(() => page.evaluate(() => document.querySelector('.bar.loggedIn') !== null)).toBe(true);
   await setPasscode(page, '2468');
   await afterOverlay(page, 'Your Passcode has been Updated.');
   await page.getByRole('link', { name: 'DONE' }).click();
-  await tapIcon(page, 'Quenby');
+  await tapHomeIcon(page, 'Quenby');
   await expect(page.getByText('Hold phone')).toBeVisible();
   await shell.pressBack();
   await expect.poll(() => shell.log('dunmere.plugins.paymentstap.disablePayment')).toHaveLength(1);

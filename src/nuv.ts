@@ -53,8 +53,8 @@ export function features(): readonly NuvState[] {
     ...invoicingStates(),
     ...lendingStates,
     ...quibGrowStates,
-    ...votingStates(),
-    ...memberRewardStates(),
+    ...votingStates,
+    ...memberRewardStates,
     ...findBranchAtmStates(),
   ];
 }

@@ -1,11 +1,124 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { whileAlive } from '@common/nuvEvents';
+import { memberValue } from '@common/signInPeriod';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { NUV } from '@nuv';
+import { Choices, ballotOf } from './ballotRecords';
+import { CandidateOrder } from './CandidateOrder';
+import { Ballot, ElectionData, Voter, ballot, election, hasAlreadyVoted, voters } from './electionData';
+import { VoterEntry } from './voterEntries';
 
+const NOTHING_CHOSEN: Choices = { candidates: [], resolutions: [] };
+
+/** Outside the shell the election is a sample, and no ballot is cast. */
+export function isTestMode(): boolean {
+  return !NUV.Device.bridgeEnabled;
+}
+
+/** Loads the election, keeps the member's choices between the steps, and casts the ballot. */
 @Injectable({ providedIn: 'root' })
 export class VotingService {
-  /** The candidates as they were shuffled for the member; the next member gets an order of their own. */
-  candidatesListOrder: readonly object[] = [];
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
+  private readonly candidateOrder = inject(CandidateOrder);
 
-  forgetCandidatesListOrder(): void {
-    this.candidatesListOrder = [];
+  private readonly data = memberValue<ElectionData>({});
+  private readonly chosen = memberValue(NOTHING_CHOSEN);
+  private readonly castUnderWay = memberValue<Promise<void> | undefined>(undefined);
+  private readonly receipt = memberValue<Choices | undefined>(undefined);
+
+  readonly electionData = this.data.asReadonly();
+  readonly choices = this.chosen.asReadonly();
+
+  constructor() {
+    // The election data stays: the new member's load may be running already.
+    whileAlive('NUV:login', () => this.reset());
+  }
+
+  /** Fails only with the election itself. Voters and ballot that do not come stay as they were. */
+  async load(isDistrictsEnabled: boolean): Promise<ElectionData> {
+    await (isTestMode() ? this.loadElectionMockData() : this.loadElectionData(isDistrictsEnabled));
+    return this.data();
+  }
+
+  choose(choices: Partial<Omit<Choices, 'voter'>>): void {
+    this.chosen.update((before) => ({ ...before, ...choices }));
+  }
+
+  /** Candidates that were ticked for a voter of another district are dropped. */
+  chooseVoter(voter: VoterEntry): void {
+    if (this.isOfAnotherDistrict(voter)) this.choose({ candidates: [] });
+    this.candidateOrder.keepOnlyFor(voter.districtNumber);
+    this.chosen.update((before) => ({ ...before, voter }));
+  }
+
+  isOfAnotherDistrict({ districtNumber }: VoterEntry): boolean {
+    const { voter } = this.chosen();
+    return voter !== undefined && voter.districtNumber !== districtNumber;
+  }
+
+  /** Whoever asks while a ballot is on its way waits for that one. However the host answers, the choices are gone. */
+  async voteNow(): Promise<void> {
+    const choices = this.chosen();
+    if (!choices.election) throw { status: 'failed', message: 'no election id' };
+    if (!choices.voter) throw { status: 'failed', message: 'no voter' };
+    if (isTestMode()) return;
+    if (!this.castUnderWay()) this.castUnderWay.set(this.castBallot(choices));
+    return this.castUnderWay();
+  }
+
+  /** The choices that the host has accepted. They are handed out once. */
+  takeReceipt(): Choices | undefined {
+    const receipt = this.receipt();
+    this.receipt.set(undefined);
+    return receipt;
+  }
+
+  reset(): void {
+    this.chosen.set(NOTHING_CHOSEN);
+  }
+
+  private async castBallot(choices: Choices): Promise<void> {
+    try {
+      await this.$sdkAdapter.callSDKPost('castBallot', { query: ballotOf(choices) });
+      this.receipt.set(choices);
+    } finally {
+      this.castUnderWay.set(undefined);
+      this.reset();
+    }
+  }
+
+  private async loadElectionData(isDistrictsEnabled: boolean): Promise<void> {
+    const current = await this.$sdkAdapter.callSDKGet('election').then(election);
+    this.keep({ election: current });
+    this.keep({ voters: await this.getVoters(current.id).catch(() => this.data().voters) });
+    if (hasAlreadyVoted(this.data())) return;
+    const asked = this.getBallotInfo(current.id, isDistrictsEnabled);
+    this.keep({ ballotInfo: await asked.catch(() => this.data().ballotInfo) });
+  }
+
+  private getVoters(electionId: number): Promise<Voter[]> {
+    return this.$sdkAdapter.callSDKGet('voters', { query: { electionId } }).then(voters);
+  }
+
+  /** By district it is the ballot of the first voter, whichever the member chooses; without a voter there is none. */
+  private async getBallotInfo(electionId: number, isDistrictsEnabled: boolean): Promise<Ballot | undefined> {
+    if (!isDistrictsEnabled) return this.$sdkAdapter.callSDKGet('ballotInfo', { query: { electionId } }).then(ballot);
+    const first = this.data().voters?.[0];
+    if (!first) return undefined;
+    const query = { electionId, districtId: first.districtNumber };
+    return this.$sdkAdapter.callSDKGet('districtSpecificBallotInfo', { query }).then(ballot);
+  }
+
+  private async loadElectionMockData(): Promise<void> {
+    const sample = async (name: string): Promise<unknown> =>
+      (await this.PropertiesLoaderService.getProperties(`features/voting/data/${name}`))._data;
+    const samples = await Promise.all([sample('election'), sample('voters'), sample('ballotInfo')]);
+    this.keep({ election: election(samples[0]), voters: voters(samples[1]), ballotInfo: ballot(samples[2]) });
+  }
+
+  private keep(news: ElectionData): void {
+    this.data.update((before) => ({ ...before, ...news }));
   }
 }

@@ -1,0 +1,81 @@
+import { Page, expect, test } from '@playwright/test';
+import { tellHost } from './host';
+import { tapHomeIcon } from './homeIcon';
+import { openInShell } from './shell';
+
+test.slow();
+
+const button = (page: Page, name: string) => page.getByRole('main').getByRole('button', { name, exact: true });
+
+async function signDisclaimer(page: Page): Promise<void> {
+  await page.getByRole('checkbox', { name: 'I have read and understand' }).check();
+  await button(page, 'OK').click();
+}
+
+test('a member signs the disclaimer, and sees what was saved, earned and given', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page);
+  await tapHomeIcon(page, 'Member Rewards');
+  await button(page, 'OK').click();
+  await expect(page).toHaveURL(/#\/app\/home/);
+  await tapHomeIcon(page, 'Member Rewards');
+  await signDisclaimer(page);
+
+  await button(page, 'Save').click();
+  await expect(page.locator('zq-m-list-item-component')).toHaveText([/Account fees.*167.40/, /e-Transfers/, /ATM/]);
+  await button(page, '12 month average').click();
+  await expect(page.getByText('$21.45')).toBeVisible();
+  await button(page, 'Explanation').click();
+  await expect(page.getByText('What a bank would charge for the same accounts.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await shell.pressBack();
+
+  await button(page, 'Give').click();
+  await expect(page.getByText('Given through your banking')).toBeVisible();
+  await shell.pressBack();
+  await button(page, 'Earn').click();
+  await button(page, 'Transfer my rewards').click();
+  await expect.poll(async () => JSON.stringify(await shell.log('webvjump'))).toContain('selectMemberReward');
+});
+
+test('each estimator keeps its entries and its result while another is on view', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'memberreward/Calculator');
+  const result = page.locator('nuv-figure .money');
+  await page.getByLabel('Interest rate').fill('0.5');
+  await page.getByLabel('Investment amount').fill('10.5');
+  await page.getByLabel('Allocation rate').focus();
+  await expect(page.getByRole('alert').getByRole('listitem')).toHaveText([/^Interest rate/, /^Investment amount/]);
+  await expect(button(page, 'CALCULATE')).toBeDisabled();
+
+  await page.getByLabel('Interest rate').fill('4.4');
+  await page.getByLabel('Investment amount').fill('10000');
+  await expect(page.getByRole('alert')).toBeHidden();
+  await button(page, 'CALCULATE').click();
+  await expect(result).toHaveText('*$19.36');
+
+  await button(page, 'dividends').click();
+  await expect(page.getByText('based on a $300.05 balance:')).toBeVisible();
+  await button(page, 'CALCULATE').click();
+  await expect(result).toHaveText('*$9.75');
+
+  await button(page, 'invest').click();
+  await page.getByLabel('Investment amount').press('1');
+  await expect(result).toHaveText('*$19.36');
+  await page.getByLabel('Allocation rate').press('1');
+  await expect(result).toHaveText('*$');
+});
+
+test('a member without reward data is told so, and a host that cannot say leads home', async ({ page }) => {
+  await tellHost(page, { member: 'noah' });
+  await openInShell(page, {}, 'memberreward');
+  await signDisclaimer(page);
+  await expect(page.getByText('your Member Rewards data is missing')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await tellHost(page, { fail: { hasRewardData: 'nonsense' } });
+  const asked = page.waitForResponse(/hasRewardData/);
+  await tapHomeIcon(page, 'Member Rewards');
+  await asked;
+  await expect(page).toHaveURL(/#\/app\/home/);
+});

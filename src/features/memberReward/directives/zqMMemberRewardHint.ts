@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+import { isFrench } from '@common/spoken';
+import { NuvIconHelpOutline } from '@core/directives/nuvIcons';
+import { richPopup } from '@core/services/richPopup';
+
+/** A help icon that explains a line. */
+@Component({
+  selector: 'zq-m-member-reward-hint',
+  template: `<button
+    type="button"
+    class="round"
+    [attr.aria-label]="name"
+    [attr.aria-describedby]="about()"
+    (click)="showHint(content())"
+  >
+    <nuv-icon-help-outline />
+  </button>`,
+  styles: ':host { display: flex; margin: calc(-1 * var(--s2)); --icon: 1.25rem; }',
+  imports: [NuvIconHelpOutline],
+})
+export class ZqMMemberRewardHint {
+  /** Markup. */
+  readonly content = input.required<string>();
+  /** The id of the label that it explains. */
+  readonly about = input.required<string>();
+
+  readonly name = isFrench() ? 'Explication' : 'Explanation';
+  readonly showHint = richPopup();
+}

@@ -1,0 +1,85 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { busyCover } from '@common/busyCover';
+import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { lenient, optional, record, text } from '@common/shape';
+import { spoken } from '@common/spoken';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvReview } from '@core/directives/nuvReview';
+import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { NuvBar } from '@core/services/appBar';
+import { NuvTransition } from '@core/services/nuvTransition';
+import { ScreenLifecycle } from '@navigation/state';
+import { hasQuestions, offersCandidates } from '../services/electionData';
+import { isTestMode } from '../services/VotingService';
+import { VotingScreen } from './votingScreen';
+
+const rejection = lenient(record({ error: optional(text) }));
+
+/** The member checks the choices, changes any of them, and casts the ballot. */
+@Component({
+  selector: 'nuv-voting-step4',
+  templateUrl: '../html/votingStep4.html',
+  imports: [NuvBar, NuvIconArrowRight, NuvReview, RichText, ZqMErrorMessage],
+})
+export class VotingStep4Controller extends VotingScreen implements ScreenLifecycle {
+  private readonly nuvTransition = inject(NuvTransition);
+  private readonly busy = busyCover();
+
+  readonly spoken = spoken;
+  readonly election = loadable(() => this.VotingService.load(this.settings.districts));
+  /** They stay on view while the receipt opens, when the service has let go of them. */
+  readonly choices = this.VotingService.choices();
+  readonly hasCandidates = computed(() => offersCandidates(this.VotingService.electionData()));
+  readonly hasQuestions = computed(() => hasQuestions(this.VotingService.electionData()));
+  readonly answerTexts = { Yes: this.texts.get('answerKey.Y'), No: this.texts.get('answerKey.N') };
+  readonly errorTitle = signal<string | undefined>(undefined);
+  readonly voteButtonClicked = computed(() => this.settings.voteButtonEnhancements && this.voteNow.running());
+
+  readonly voteNow = oneAtATime(() => {
+    const cast = this.cast();
+    const spinnerText = this.texts.get('Vote.Spinner.Text') || 'loading';
+    return this.settings.voteButtonEnhancements ? this.busy(cast, spinnerText) : cast;
+  });
+
+  onEnter(): void {
+    if (this.choices.voter) void this.election.load();
+    else this.startOver();
+  }
+
+  change(step: 'app.voting' | 'app.votingStep2' | 'app.votingStep3'): void {
+    if (!this.voteNow.running()) this.$state.go(step, { isEdit: true });
+  }
+
+  private async cast(): Promise<void> {
+    this.chooseWhatIsShown();
+    this.nuvTransition.transitionStart({ source: 'vote' });
+    try {
+      await this.VotingService.voteNow();
+    } catch (failure) {
+      return this.fail(rejection(failure)?.error ?? '');
+    }
+    if (isTestMode()) return this.fail(' (test mode)');
+    this.nuvTransition.transitionEnd();
+    // A member who has gone on to something else meanwhile is not pulled back.
+    if (!this.$state.current.name?.startsWith('app.voting')) return;
+    // The button stays dead until the receipt has come. A move that fails reports that itself.
+    await this.$state.go('app.votingComplete').catch(() => undefined);
+  }
+
+  /** The ballot may have lost its candidates or resolutions since they were chosen. After a failed load there is no election. */
+  private chooseWhatIsShown(): void {
+    const { candidates, resolutions } = this.choices;
+    this.VotingService.choose({
+      election: this.election.value()?.election,
+      candidates: this.hasCandidates() ? candidates : [],
+      resolutions: this.hasQuestions() ? resolutions : [],
+    });
+  }
+
+  private fail(reason: string): void {
+    this.nuvTransition.transitionEnd({ source: 'vote' });
+    this.errorTitle.set(this.texts.getWithDefault('ResponseErrorMessage.text', [], '') + reason);
+  }
+}

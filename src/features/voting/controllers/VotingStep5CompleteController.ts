@@ -1,0 +1,22 @@
+import { Component } from '@angular/core';
+import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { NuvReview } from '@core/directives/nuvReview';
+import { RichText } from '@core/directives/richText';
+import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
+import { NuvBar } from '@core/services/appBar';
+import { ScreenLifecycle } from '@navigation/state';
+import { VotingScreen } from './votingScreen';
+
+/** The member sees what the host has accepted. */
+@Component({
+  selector: 'nuv-voting-complete',
+  templateUrl: '../html/votingStep5Complete.html',
+  imports: [NuvBar, NuvOutcome, NuvReview, RichText, ZqRelativeUrl],
+})
+export class VotingStep5CompleteController extends VotingScreen implements ScreenLifecycle {
+  readonly receipt = this.VotingService.takeReceipt();
+
+  onEnter(): void {
+    if (!this.receipt) this.startOver();
+  }
+}

@@ -1,0 +1,41 @@
+import { Directive, inject } from '@angular/core';
+import { onBack } from '@common/onBack';
+import { Properties } from '@common/properties';
+import { HOME } from '@core/launchItem';
+import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { NavigationHistory } from '@navigation/history';
+import { resolved } from '@navigation/resolved';
+import { NUV } from '@nuv';
+import { StateService } from '@uirouter/core';
+import { VotingService } from '../services/VotingService';
+import { votingSettings } from '../services/votingSettings';
+
+/** What the five screens of the election have in common. */
+@Directive()
+export abstract class VotingScreen {
+  protected readonly VotingService = inject(VotingService);
+  protected readonly $state = inject(StateService);
+  protected readonly history = inject(NavigationHistory);
+  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+
+  readonly texts = resolved<Properties>('_TextProperties');
+  readonly settings = votingSettings(resolved('_ControlProperties'));
+
+  /** Gives up the choices and goes home. */
+  leaveElection(): void {
+    this.VotingService.reset();
+    this.NuvLaunchAdaptor.launchNuvView({ ...HOME });
+  }
+
+  /** On a step that the review has opened, back does this. An open PDF file is closed first, by the back chain. */
+  protected onBackInEditMode(action: () => unknown): void {
+    const isEdit = resolved('isEdit') === true;
+    onBack(action, () => isEdit && !NUV.PDFView?.isShowing);
+  }
+
+  /** For a screen that has nothing to go on from: after a reload, a failed cast, or a change of member. */
+  protected startOver(): void {
+    this.history.nextIsRoot();
+    this.$state.go('app.voting', { isEdit: false }, { location: 'replace' });
+  }
+}

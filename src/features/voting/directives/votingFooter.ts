@@ -1,0 +1,31 @@
+import { Component, input, output } from '@angular/core';
+import { Properties } from '@common/properties';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvStep } from '@core/directives/nuvStep';
+import { resolved } from '@navigation/resolved';
+
+/** How far the member has come, and the way on. Next can always be tapped; the step decides what follows. */
+@Component({
+  selector: 'footer[nuvVotingFooter]',
+  template: `<div>
+      @if (of(); as count) {
+        <nuv-step [step]="step()" [of]="count">{{ texts.get('Step.text') }} {{ step() }} of {{ count }}</nuv-step>
+      }
+    </div>
+    <button type="button" class="main" [attr.aria-disabled]="!isReady()" (click)="next.emit()">
+      {{ texts.get('Next.button.text') }} <nuv-icon-arrow-right />
+    </button>`,
+  styles: ':host { align-items: center; column-gap: var(--s5); }',
+  host: { class: 'footer' },
+  imports: [NuvIconArrowRight, NuvStep],
+})
+export class VotingFooter {
+  readonly texts = resolved<Properties>('_TextProperties');
+
+  readonly step = input.required<number>();
+  /** Undefined while the ballot is not known. */
+  readonly of = input.required<number | undefined>();
+  readonly isReady = input.required<boolean>();
+
+  readonly next = output();
+}

@@ -1,1 +1,0 @@
-export { VotingService } from './services/VotingService';

@@ -1,0 +1,48 @@
+import { CandidateEntry } from './candidateEntries';
+import { Election } from './electionData';
+import { Resolution } from './resolutions';
+import { VoterEntry } from './voterEntries';
+
+/** What the member has chosen so far. */
+export interface Choices {
+  readonly election?: Election;
+  readonly voter?: VoterEntry;
+  /** The ticked ones, in the order in which they were shown. */
+  readonly candidates: readonly CandidateEntry[];
+  readonly resolutions: readonly Resolution[];
+}
+
+export interface Candidate {
+  readonly candidateId: number;
+  readonly type: 'CV';
+  readonly ordinal: number;
+}
+
+export interface Answer {
+  readonly questionId: number;
+  readonly type: 'QA';
+  readonly ordinal: number;
+  readonly answer: 'Y' | 'N';
+}
+
+/** A ballot as the host takes it. */
+export interface BallotInfo {
+  readonly electionId?: number;
+  readonly externalVoterId?: string;
+  readonly answers: readonly Answer[];
+  readonly candidateVotes: readonly Candidate[];
+}
+
+export function ballotOf({ election, voter, candidates, resolutions }: Choices): BallotInfo {
+  return {
+    electionId: election?.id,
+    externalVoterId: voter?.externalId,
+    answers: resolutions.map(answerOf),
+    candidateVotes: candidates.map(({ id, idx }) => ({ candidateId: id, type: 'CV', ordinal: idx })),
+  };
+}
+
+/** The host knows no abstention: what is left unanswered counts as a No. */
+function answerOf({ id, ordinal, answer }: Resolution): Answer {
+  return { questionId: id, type: 'QA', ordinal, answer: answer === 'Yes' ? 'Y' : 'N' };
+}

@@ -1,0 +1,98 @@
+import { boolean, id, list, nullable, number, optional, record, text } from '@common/shape';
+
+/** Absent, null and a text all differ from a number: districts are compared exactly as the host writes them. */
+const district = nullable(id);
+export type District = ReturnType<typeof district>;
+
+export const election = record({
+  id: number,
+  /** Unless true, there is no choosing of candidates. */
+  electionSetup: optional(boolean),
+  openDateTime: number,
+  closeDateTime: number,
+  running: optional(boolean),
+});
+export type Election = ReturnType<typeof election>;
+
+const voter = record({
+  externalId: text,
+  name: optional(text),
+  honorific: optional(text),
+  districtNumber: district,
+});
+export type Voter = ReturnType<typeof voter>;
+export const voters = list(voter);
+
+const candidateDef = record({
+  id: number,
+  ordinal: number,
+  candidateName: text,
+  bioCPath: optional(text, ''),
+  districtNumber: district,
+  qualified: optional(boolean),
+  withdrawn: optional(boolean),
+});
+export type CandidateDef = ReturnType<typeof candidateDef>;
+
+const questionDef = record({
+  id: number,
+  ordinal: number,
+  questionText: optional(text, ''),
+  questionTextMobileApp: optional(text),
+  questionDescription: optional(text, ''),
+  questionDescriptionMobileApp: optional(text),
+  questionDescriptionCPath: optional(text, ''),
+});
+export type QuestionDef = ReturnType<typeof questionDef>;
+
+export const ballot = record({
+  id: number,
+  minCandidateNum: optional(number),
+  maxCandidateNum: optional(number),
+  districtName: optional(text),
+  candidateDefs: optional(list(candidateDef)),
+  questionDefs: optional(list(questionDef)),
+});
+export type Ballot = ReturnType<typeof ballot>;
+
+/** What the host has last said of the election. What it has never said is absent. */
+export interface ElectionData {
+  readonly election?: Election;
+  readonly voters?: readonly Voter[];
+  readonly ballotInfo?: Ballot;
+}
+
+/** The host lists no voter for a member who has voted, or may not. */
+export function hasAlreadyVoted({ voters }: ElectionData): boolean {
+  return voters?.length === 0;
+}
+
+export function hasCandidates({ ballotInfo }: ElectionData): boolean {
+  return Boolean(ballotInfo?.candidateDefs?.length);
+}
+
+export function hasQuestions({ ballotInfo }: ElectionData): boolean {
+  return Boolean(ballotInfo?.questionDefs?.length);
+}
+
+export function offersCandidates(data: ElectionData): boolean {
+  return data.election?.electionSetup === true && hasCandidates(data);
+}
+
+/** Voter and review, and between them what the ballot holds. */
+export function stepCount(data: ElectionData): number {
+  return 2 + Number(hasCandidates(data)) + Number(hasQuestions(data));
+}
+
+export type Standing = 'ready' | 'alreadyVoted' | 'notAvailable';
+
+/** Whether the member can vote now. Without voters or a ballot nobody can, whatever the reason. */
+export function standingOf(data: ElectionData, now: number): Standing {
+  if (!data.election || !isOpen(data.election, now)) return 'notAvailable';
+  if (hasAlreadyVoted(data)) return 'alreadyVoted';
+  return data.voters && data.ballotInfo ? 'ready' : 'notAvailable';
+}
+
+function isOpen({ openDateTime, closeDateTime, running }: Election, now: number): boolean {
+  return openDateTime < now && now < closeDateTime && running !== false;
+}
