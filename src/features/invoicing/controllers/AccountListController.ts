@@ -18,7 +18,7 @@ export class AccountListController extends InvoicingScreen {
   }
 
   selectAccount(account: DepositAccount): void {
-    this.$serviceInvoicing.depositAccount.set(account);
+    this.$serviceInvoicing.updateInvoiceEufData(account);
     void this.moves.backTo('app.invoicing-sendRequestMoney');
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -40,6 +40,7 @@ export class CreateInvoiceController extends InvoicingScreen {
   private readonly invoiceStore = inject(InvoiceStore);
   /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
   private readonly invoiceId = resolved<number | null>('invoiceId');
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   readonly working = this.$serviceInvoicing.getInvoiceData();
   readonly draft = loadable(() => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0));
@@ -74,6 +75,16 @@ export class CreateInvoiceController extends InvoicingScreen {
     super('CreateInvoiceController - Create Invoice', 'CreateInvoice');
   }
 
+  /** Back from a line, the member finds the invoice where it was left. */
+  override onEnter(): void {
+    super.onEnter();
+    this.content().nativeElement.scrollTop = this.working.editorScrollTop;
+  }
+
+  onLeave(): void {
+    this.working.editorScrollTop = this.content().nativeElement.scrollTop;
+  }
+
   updateBusinessInformation(): void {
     this.$serviceInvoicing.landingPageNav.set(false);
     this.moves.open('app.invoicing-updateBusiness');
@@ -96,7 +107,7 @@ export class CreateInvoiceController extends InvoicingScreen {
   saveDraft(): Promise<void> {
     return this.working.exclusively(async () => {
       if (!(await succeeds(this.invoiceStore.store(this.working, 'DRAFT')))) return;
-      this.$serviceInvoicing.notification.set({ show: true, status: 'success', message: this.savedMessage() });
+      this.$serviceInvoicing.setNotificationMessage({ show: true, status: 'success', message: this.savedMessage() });
       await this.moves.backToDashboard();
     });
   }

@@ -28,7 +28,7 @@ export class InvoicingController extends InvoicingScreen {
   private readonly month = loadable(() => this.$serviceInvoicing.getInvoiceTotalsMonthly());
   private readonly yearToDate = loadable(() => this.$serviceInvoicing.getInvoiceTotalsYtd());
 
-  readonly notification = this.$serviceInvoicing.notification.asReadonly();
+  readonly notification = this.$serviceInvoicing.getNotificationMessage;
   readonly invoices = loadable(() => this.$serviceInvoicing.getInvoiceList());
   readonly invoiceCount = computed(() => this.invoices.value()?.length);
   readonly draftCount = computed(() => draftsOf(this.invoices.value() ?? []).length);
@@ -71,9 +71,10 @@ export class InvoicingController extends InvoicingScreen {
 
   /** The timer outlasts the screen, or the next visit would show the message again. */
   private showNotificationOnce(): void {
-    const { notification } = this.$serviceInvoicing;
-    const shown = notification();
+    const shown = this.notification();
     if (!shown.show) return;
-    setTimeout(() => notification.update((latest) => (latest === shown ? { show: false } : latest)), NOTIFICATION_MS);
+    setTimeout(() => {
+      if (this.notification() === shown) this.$serviceInvoicing.setNotificationMessage({ show: false });
+    }, NOTIFICATION_MS);
   }
 }

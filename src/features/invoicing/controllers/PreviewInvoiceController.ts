@@ -19,7 +19,7 @@ const FINALIZE: Question = {
 @Component({
   selector: 'nuv-preview-invoice',
   templateUrl: '../html/previewInvoice.html',
-  styles: '.footer > .wide { flex-grow: 12; } .footer > * { flex-basis: 5rem; }',
+  styles: '.main { flex-basis: 5rem; padding-inline: var(--s2); } .wide { flex-grow: 20; }',
   imports: [NuvBar, InvoiceSheet],
 })
 export class PreviewInvoiceController extends InvoicingScreen {

@@ -30,6 +30,7 @@ const RANGES = [
 @Component({
   selector: 'nuv-search-invoices',
   templateUrl: '../html/searchInvoices.html',
+  styleUrl: '../html/searchInvoices.css',
   imports: [FORM, NuvBar, ZqMDatePicker],
 })
 export class SearchInvoicesController extends InvoicingScreen {
@@ -54,7 +55,7 @@ export class SearchInvoicesController extends InvoicingScreen {
 
   saveFilters(): void {
     const choices = this.choices();
-    this.$serviceInvoicing.filters.set(Object.keys(choices).length ? { ...choices, active: true } : {});
+    this.$serviceInvoicing.setFilters(Object.keys(choices).length ? { ...choices, active: true } : {});
     void this.moves.backTo('app.invoicing-viewInvoiceList');
   }
 

@@ -24,7 +24,7 @@ export class SendRequestMoneyController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();
 
   readonly email = new InvoiceEmail(this.working);
-  readonly account = this.$serviceInvoicing.depositAccount.asReadonly();
+  readonly account = this.$serviceInvoicing.getInvoiceEufData;
   readonly pane = signal(this.firstPane());
   readonly canSend = computed(() => this.email.form.isValid() && !!this.account());
   readonly sentNote = computed(() => {

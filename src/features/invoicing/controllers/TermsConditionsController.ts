@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
@@ -25,6 +25,8 @@ export class TermsConditionsController extends InvoicingScreen {
     this.working.accountList.set(accounts);
     return accounts;
   });
+  /** Until the host has answered, an empty list would say that the member has no accounts. */
+  readonly knowsAccounts = computed(() => !!this.accounts.value() || this.working.accountList().length > 0);
 
   readonly agree = oneAtATime(async () => {
     const account = this.selectedAccount();

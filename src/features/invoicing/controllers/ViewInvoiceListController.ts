@@ -18,7 +18,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [NuvBar, TABS, NuvListState, InvoiceRows],
 })
 export class ViewInvoiceListController extends InvoicingScreen {
-  private readonly filters = this.$serviceInvoicing.filters;
+  private readonly filters = this.$serviceInvoicing.getFilters;
 
   readonly invoices = loadable(() => this.$serviceInvoicing.getInvoiceList());
   readonly shown = computed(() => filtered(this.invoices.value() ?? [], this.filters(), new Date()));
@@ -39,7 +39,7 @@ export class ViewInvoiceListController extends InvoicingScreen {
   }
 
   clearFilters(): void {
-    this.filters.set({});
+    this.$serviceInvoicing.clearFilters();
   }
 
   protected override setUp(): void {

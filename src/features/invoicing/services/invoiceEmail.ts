@@ -59,7 +59,7 @@ export class InvoiceEmail {
       this.questions.tellFailure('errorDialogEmailHeader');
       return 'notMailed';
     }
-    this.$serviceInvoicing.notification.set({
+    this.$serviceInvoicing.setNotificationMessage({
       show: true,
       status: this.texts.get('success'),
       message: this.texts.get('successMessageSendInvoice'),

@@ -53,13 +53,23 @@ const sentRequest = record({ requestReferenceNumber: optional(text) });
 export class ServiceInvoicing {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly working = memberValue<WorkingInvoice | undefined>(undefined);
+  private readonly notification = memberValue<InvoicingNotification>({ show: false });
+  private readonly eufData = memberValue<DepositAccount | undefined>(undefined);
+  private readonly filters = memberValue<InvoiceFilters>({});
 
   /** The screen on view was reached from the dashboard, not from the editor: saving leads back there. */
   readonly landingPageNav = memberValue(false);
-  readonly notification = memberValue<InvoicingNotification>({ show: false });
-  /** Where requested money goes. It is offered again for the next invoice. */
-  readonly depositAccount = memberValue<DepositAccount | undefined>(undefined);
-  readonly filters = memberValue<InvoiceFilters>({});
+  readonly getNotificationMessage = this.notification.asReadonly();
+  readonly setNotificationMessage = this.notification.set;
+  /** The account into which requested money goes. It is offered again for the next invoice. */
+  readonly getInvoiceEufData = this.eufData.asReadonly();
+  readonly updateInvoiceEufData = this.eufData.set;
+  readonly getFilters = this.filters.asReadonly();
+  readonly setFilters = this.filters.set;
+
+  clearFilters(): void {
+    this.filters.set({});
+  }
 
   getInvoiceData(): WorkingInvoice {
     return this.working() ?? this.resetInvoiceData();

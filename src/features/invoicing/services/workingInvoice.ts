@@ -54,6 +54,7 @@ export class WorkingInvoice {
   readonly lineItem = signal(NEW_LINE);
   readonly selectedTax = signal(NEW_TAX);
   readonly customerInForm = signal(NO_CUSTOMER);
+  editorScrollTop = 0;
 
   // The enrolment under way.
   readonly invoiceRegisterBusiness = signal<BusinessRegistration>({});

@@ -1,0 +1,197 @@
+import AxeBuilder from '@axe-core/playwright';
+import { expect, test } from '@playwright/test';
+import { pickDate } from './device';
+import { sentByHost, tellHost } from './host';
+import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
+import { openInShell } from './shell';
+
+// The credit union's announcement, which covers home at the first visit, has been seen.
+test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('hideModal', 'true')));
+
+test('a new business signs up from the menu, and later deregisters', async ({ page }) => {
+  await tellHost(page, { member: 'florist' });
+  const shell = await openInShell(page);
+  await tap(page, 'Menu');
+  await page.getByRole('navigation').getByRole('button', { name: 'Invoicing' }).click();
+  await tap(page, 'Sign Up Now');
+  await page.getByLabel('industry').selectOption('Retail sales');
+  await page.getByLabel('employees').selectOption('0-4');
+  await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
+  await page.getByLabel('customer base').selectOption('Provincial');
+  const registration = page.waitForRequest(/registerBusiness/);
+  await tap(page, 'Next', 'Please select an Account', /^Business Chequing/, 'Agree', 'OK');
+  expect((await registration).postDataJSON()).toEqual({
+    restBusinessInsights: { industry: 'Retail sales', numberOfEmployees: '0-4', primaryCustomerBase: 'Provincial' },
+    fiscalYearEndDay: 31,
+    fiscalYearEndMonth: 12,
+    micr: '001208091006101',
+  });
+  await expect(page.getByText('Create your first invoice')).toBeVisible();
+  await shell.pressBack();
+  await expect(page).toHaveURL(/#\/app\/home/);
+
+  await page.evaluate(() => (location.hash = '/app/invoicing/account-settings'));
+  await tap(page, 'Deregister', 'Deregister', 'OK');
+  await expect(page.getByText(/Remaining Days \d+/)).toBeVisible();
+});
+
+test('a first invoice keeps what was typed on every trip, and asks for its money', async ({ page }) => {
+  await tellHost(page, { member: 'florist', scenarios: { invoicingEnrolment: 'trial' } });
+  await page.goto('/#/app/invoicing');
+  await tap(page, 'Create Invoice', 'Edit Info');
+  await page.getByLabel('Default Memo').fill('Thank you');
+  await page.getByLabel('Business Phone').fill('(604) 555-0100');
+  await page.getByLabel('Business Phone').blur();
+  await tap(page, 'Save');
+  await page.getByLabel('Invoice #').fill('INV-100');
+  await page.getByLabel('Memo', { exact: true }).fill('PO 4711');
+  await addLine(page, '40');
+  await tap(page, 'Add Customer');
+  await page.getByLabel('Customer:').fill('Acme');
+  await page.getByLabel('Email Address').fill('pay@acme.example.com');
+  await tap(page, 'Create Customer', 'Acme', 'Preview & Send');
+  await expect(page.locator('nuv-invoice-sheet')).toContainText('PO 4711');
+  await backTo(page, 'Create Invoice');
+  await expect(page.getByLabel('Memo', { exact: true })).toHaveValue('PO 4711');
+
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
+  await tap(page, 'Send & Request Money', 'Confirm', 'Done');
+  await expect(page.locator('.pending')).toContainText('$80.00');
+  expect(await sentByHost(page)).toEqual([
+    { to: 'pay@acme.example.com', text: 'Quayside Flowers INV-100: $80.00' },
+    { to: 'florist@example.com', text: 'Quayside Flowers INV-100: $80.00' },
+    { to: 'pay@acme.example.com', text: 'Quayside Flowers requests $80.00.' },
+  ]);
+});
+
+test('a draft comes back as it was saved, and its preview has the sums of the editor', async ({ page }) => {
+  await tellHost(page, { member: 'bakery', scenarios: { requestToPay: 'off' } });
+  await page.goto('/#/app/invoicing');
+  await tap(page, 'Create Invoice', 'Add Customer', 'Harbour Hotel');
+  await addLine(page, '100', ['PST', 'GST']);
+  await tap(page, 'Add Discount');
+  await page.getByRole('textbox', { name: 'Discount' }).fill('12.345');
+  await tap(page, 'Save as Draft');
+  await expect(page.getByText('The invoice has changed. Draft 57 has been saved')).toBeVisible();
+
+  await tap(page, /^View Drafts/, /INV-0057/);
+  await expect(page.getByRole('textbox', { name: 'Discount' })).toHaveValue('12.35');
+  await expect(page.locator('.total')).toHaveText('Total $199.30');
+  await tap(page, 'Preview & Send');
+  await expect(page.locator('nuv-invoice-sheet nuv-row')).toHaveText([
+    'Subtotal $200.00',
+    '12.35% Discount ($24.70)',
+    'GST TOTAL $10.00',
+    'PST TOTAL $14.00',
+    'Total $199.30',
+  ]);
+  expect((await new AxeBuilder({ page }).include('nuv-invoice-sheet').analyze()).violations).toEqual([]);
+  await tap(page, 'Edit');
+  await backTo(page, 'Drafts');
+});
+
+test('adding or managing other customers leaves the invoice with its own', async ({ page }) => {
+  await writeInvoice(page);
+  await tap(page, 'Harbour Hotel', 'New Customer');
+  await page.getByLabel('Email Address').fill('beta@example.com');
+  await backTo(page, 'Customers');
+  await tap(page, 'Manage', 'Harbour Hotel');
+  await page.getByLabel('Email Address').fill('new@harbour.example.com');
+  await tap(page, 'Save Customer', 'Manage', 'Alder Street Cafe');
+  await expect(page.getByLabel('Customer:')).toHaveValue('Alder Street Cafe');
+  await backTo(page, 'Customers');
+  await backTo(page, 'Create Invoice');
+
+  await tap(page, 'Preview & Send', 'Send');
+  await expect(page.getByLabel('To:')).toHaveValue('new@harbour.example.com');
+  await tap(page, 'Send Invoice', 'Confirm');
+  await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
+  expect(await storedAs(page, 'INV-0057')).toMatchObject([{ customerName: 'Harbour Hotel', invoiceStatus: 'SENT' }]);
+});
+
+test('when the shell shows the editor again, a draft of an earlier visit stays away', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/create/54');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0054');
+  await page.goto('/#/app/invoicing');
+  await tap(page, 'Create Invoice');
+  await addLine(page, '5');
+
+  const reloaded = page.waitForResponse(/invoiceBusinessUser/);
+  await page.evaluate("NUV.fireViewLoadedEvent('CreateInvoice')");
+  await reloaded;
+  await tap(page, 'Save as Draft');
+  await expect(page.getByText('Draft 57 has been saved')).toBeVisible();
+});
+
+test('a send that is tried again after each failure stores one invoice', async ({ page }) => {
+  await writeInvoice(page);
+  await tellHost(page, { fail: { invoiceEmail: 500 } });
+  // The host stores the invoice, and its answer is lost on the way.
+  await page.route('**/api/invoice', (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await tap(page, 'Preview & Send', 'Send');
+  for (const step of ['Update', 'Email']) {
+    await tap(page, 'Send Invoice', 'Confirm');
+    await expect(page.getByText(`Error Occured on ${step} Invoice`)).toBeVisible();
+    await tap(page, 'OK');
+  }
+  await tellHost(page, { fail: {} });
+  await tap(page, 'Send Invoice', 'Confirm');
+  await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
+  expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
+});
+
+test('an invoice that could not be saved stays a draft, and its money is requested once', async ({ page }) => {
+  await writeInvoice(page);
+  await tellHost(page, { fail: { invoice: 500 } });
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
+  await tap(page, 'Send & Request Money', 'Confirm', 'OK');
+  await backTo(page, 'Preview Invoice');
+  await tellHost(page, { fail: {} });
+  await tap(page, 'Send & Request Money', 'Continue');
+  await expect(page.getByLabel('Subject')).toBeVisible();
+  await tap(page, 'Send & Request Money', 'Confirm');
+  await expect(page.getByText('Invoice Sent')).toBeVisible();
+  await backTo(page, 'Invoicing');
+
+  expect((await sentByHost(page)).filter(({ text }) => text.includes('requests'))).toHaveLength(1);
+  expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
+});
+
+test('a tax that drafts use changes or goes only when the member confirms', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing');
+  await tap(page, 'Invoice Settings', 'Business Tax Settings', 'Manage', 'GST 5%');
+  await page.getByLabel('Percentage').fill('7.555');
+  await tap(page, 'Update Tax', 'Cancel', 'Update Tax', 'Yes, Update Tax', 'Manage', 'GST 7.55%');
+  await tap(page, 'Delete Tax', 'Confirm', 'Yes, Delete Tax', 'Add New Tax');
+  await page.getByLabel('Tax Name').fill('TVQ');
+  await page.getByLabel('Percentage').fill('9.97');
+  await tap(page, 'Add Tax');
+  await expect(page.locator('.content .row')).toHaveText(['PST 7%', 'HST 13%', 'Eco Fee 1.5%', 'TVQ 9.97%']);
+  await backTo(page, 'Invoice Settings');
+});
+
+test('the last choice of dates counts, and a thousand invoices are drawn as the member scrolls', async ({ page }) => {
+  await tellHost(page, { member: 'bakery', scenarios: { invoiceCount: '1000' } });
+  await openInShell(page, {}, 'invoicing');
+  const rows = page.locator('nuv-invoice-rows .row');
+  const lastYear = new Date().getFullYear() - 1;
+  await tap(page, 'View All Invoices', 'Filter');
+  await page.getByLabel('Overdue').check();
+  await page.getByLabel('1m').check();
+  await page.getByLabel('Custom').check();
+  await tap(page, /^From:/);
+  await pickDate(page, `${lastYear}-12-15`);
+  await tap(page, 'Save');
+  await expect(page.getByText(`Showing OVERDUE invoices from 12/15/${lastYear} to`)).toBeVisible();
+  await expect(rows).toHaveCount(2);
+
+  await tap(page, 'See All');
+  await expect(rows.first()).toContainText('INV-1000');
+  expect(await rows.count()).toBeLessThan(200);
+  await expect(async () => {
+    await rows.last().scrollIntoViewIfNeeded();
+    expect(await rows.count()).toBeGreaterThan(100);
+  }).toPass({ intervals: [50] });
+});

@@ -1,0 +1,44 @@
+import { line } from '../testing/fixtures';
+import { LineEntry, invoiceTotals, toTwoDecimals, withSums } from './sums';
+
+function invoiceOf(entries: LineEntry[], amount = 0, percentage = true) {
+  const restInvoiceDiscount = { discountId: 0, invoiceId: 0, amount, percentage };
+  return { lineItemList: entries.map(withSums), restInvoiceDiscount };
+}
+
+describe('the sums of an invoice', () => {
+  it.each([
+    [12.5, 3, 37.5, 4.5],
+    [100, -2, -200, -24],
+  ])('%d times %d is %d, with %d of tax', (rate, quantity, lineItemTotal, lineItemTax) => {
+    expect(withSums(line(rate, quantity, { GST: 5, PST: 7 }))).toMatchObject({ lineItemTotal, lineItemTax });
+  });
+
+  it.each([
+    { lines: [], discount: 0, percentage: true, total: 0 },
+    { lines: [line(200, 1, { GST: 5 })], discount: 10, percentage: true, total: 190 },
+    { lines: [line(200, 1, { GST: 5 })], discount: 15, percentage: false, total: 195 },
+    { lines: [line(200, -1)], discount: 10, percentage: true, total: -220 },
+    { lines: [line(0.125, 1), line(NaN, 1, { GST: 5 })], discount: 0, percentage: true, total: 0.125 },
+  ])('takes the discount after tax and rounds nothing: $total', ({ lines, discount, percentage, total }) => {
+    expect(invoiceTotals(invoiceOf(lines, discount, percentage)).total).toBe(total);
+  });
+
+  it('adds taxes of the same name, and lists capitals first', () => {
+    const { taxList } = invoiceTotals(invoiceOf([line(100, 1, { gst: 1, PST: 8, GST: 5 }), line(100, 2, { GST: 5 })]));
+    expect(taxList).toEqual([
+      { name: 'GST', amount: 15 },
+      { name: 'PST', amount: 8 },
+      { name: 'gst', amount: 1 },
+    ]);
+  });
+
+  it('shows what the host has billed, and takes a percentage of that', () => {
+    const summary = invoiceTotals(invoiceOf([line(1, 1)], 10), { invoiceSubTotal: 200, invoiceTotal: 181 });
+    expect(summary).toMatchObject({ subTotal: 200, discountTotal: 20, total: 181 });
+  });
+
+  it('rounds a typed discount away from zero', () => {
+    expect([12.345, 1.005, -1.005].map(toTwoDecimals)).toEqual([12.35, 1.01, -1.01]);
+  });
+});

@@ -1,0 +1,41 @@
+import { line } from '../testing/fixtures';
+import { storedInvoice } from './records';
+import { WorkingInvoice } from './workingInvoice';
+
+const DRAFT = { invoiceId: 57, invoiceStatus: 'DRAFT', invoiceDate: Date.now(), invoiceTermDays: 30 };
+
+describe('the working invoice', () => {
+  let working: WorkingInvoice;
+  beforeEach(() => (working = new WorkingInvoice()));
+
+  it('takes the default memo once', () => {
+    working.proposeMemo('Thank you');
+    working.proposeMemo('Merci');
+    expect(working.invoice().invoiceMemo).toBe('Thank you');
+  });
+
+  it('keeps a number that was typed before the host proposed one, and a memo that was emptied', () => {
+    working.change({ invoiceNumber: 'INV-100' });
+    working.settleMemo();
+    working.proposeNumber('7');
+    working.proposeMemo('Thank you');
+    expect(working.invoice()).toMatchObject({ invoiceNumber: 'INV-100', invoiceMemo: '' });
+  });
+
+  it('opens a draft that has nothing yet as one without lines and without a customer', () => {
+    working.open(storedInvoice({ ...DRAFT, customerName: null, lineItemList: [{ lineItemId: 0, description: null }] }));
+    expect(working.constructInvoice()).toMatchObject({ lineItemList: [], customerName: '', invoiceTermDays: 30 });
+    expect(working.hasCustomer()).toBe(false);
+  });
+
+  it('sends a draft back with the ids of its lines and of its discount', () => {
+    const restInvoiceDiscount = { discountId: 3, invoiceId: 57, amount: 10, isPercentage: false };
+    working.open(storedInvoice({ ...DRAFT, restInvoiceDiscount, lineItemList: [{ ...line(1, 1), lineItemId: 9 }] }));
+    working.updateLineItem(0, line(50, 2));
+
+    const invoice = working.constructInvoice();
+    expect(invoice.lineItemList).toMatchObject([{ lineItemId: 9, lineItemTotal: 100 }]);
+    expect(invoice.restInvoiceDiscount).toEqual({ discountId: 3, invoiceId: 57, amount: 10, percentage: false });
+    expect(working.invoiceSummary().total).toBe(90);
+  });
+});
