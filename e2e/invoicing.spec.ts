@@ -5,15 +5,19 @@ import { sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
 import { openInShell } from './shell';
 
+// These paths lead through many screens, and each tap would wait for a slide to end.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+test.describe.configure({ timeout: 40_000 });
+
 // The credit union's announcement, which covers home at the first visit, has been seen.
 test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('hideModal', 'true')));
 
-test('a new business signs up from the menu, and later deregisters', async ({ page }) => {
+test('a new business signs up from home’s icon, and later deregisters', async ({ page }) => {
   await tellHost(page, { member: 'florist' });
   const shell = await openInShell(page);
-  await tap(page, 'Menu');
-  await page.getByRole('navigation').getByRole('button', { name: 'Invoicing' }).click();
-  await tap(page, 'Sign Up Now');
+  await expect(page.getByText('$6,240.18')).toBeVisible();
+  await page.getByRole('group', { name: '1 / 3' }).press('ArrowRight');
+  await tap(page, 'Invoicing', 'Sign Up Now');
   await page.getByLabel('industry').selectOption('Retail sales');
   await page.getByLabel('employees').selectOption('0-4');
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();

@@ -74,7 +74,7 @@ export class SendRequestMoneyController extends InvoicingScreen {
 
   /** Who has chosen an account has been here before, and need not wait for the profile. */
   private firstPane(): Pane {
-    return this.account() ? 'form' : 'loading';
+    return this.account() || this.working.isBlank() ? 'form' : 'loading';
   }
 
   private async getEufMemberProfile(): Promise<void> {

@@ -1,10 +1,8 @@
 import { Component, ElementRef, computed, effect, inject, input, linkedSignal, output, viewChild } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { ZqCurrency } from '@core/filters/zqcurrency';
-import { statusText } from '../rules/invoiceFilters';
 import { sectionsOf } from '../rules/sections';
 import { InvoiceListEntry } from '../services/records';
-import { invoicingTexts } from '../services/texts';
+import { InvoiceRow } from './invoiceRow';
 
 /** A business may have thousands of invoices, so they are drawn a few at a time, ahead of the member's scrolling. */
 const ROWS_AT_A_TIME = 25;
@@ -15,11 +13,10 @@ const AHEAD = '0px 0px 200% 0px';
   selector: 'nuv-invoice-rows',
   templateUrl: './html/invoice-rows.html',
   styleUrl: './html/invoice-rows.css',
-  imports: [ZqCurrency],
+  imports: [InvoiceRow],
 })
 export class InvoiceRows {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly texts = invoicingTexts();
   private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
   readonly invoices = input.required<readonly InvoiceListEntry[]>();
@@ -32,7 +29,10 @@ export class InvoiceRows {
   readonly days = computed(() => {
     const pattern = this.dayPattern();
     const drawn = this.newestFirst().slice(0, this.drawn());
-    return sectionsOf(drawn, ({ invoiceDate }) => (pattern ? dateText(invoiceDate, pattern) : ''));
+    if (!pattern) return [{ heading: '', items: drawn }];
+    // Writing a date is slow, so it is done once a day and not once an invoice.
+    const days = sectionsOf(drawn, ({ invoiceDate }) => invoiceDate.toDateString());
+    return days.map(({ items }) => ({ heading: dateText(items[0].invoiceDate, pattern), items }));
   });
 
   constructor() {
@@ -40,10 +40,6 @@ export class InvoiceRows {
       const end = this.end()?.nativeElement;
       if (end && this.drawn() < this.invoices().length) onCleanup(this.drawMoreNear(end));
     });
-  }
-
-  statusText({ invoiceStatus }: InvoiceListEntry): string {
-    return statusText(invoiceStatus, this.texts);
   }
 
   private drawMoreNear(end: HTMLElement): () => void {
