@@ -162,6 +162,41 @@ test('an invoice that could not be saved stays a draft, and its money is request
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
 });
 
+test('a line takes three taxes at most, and an invoice without lines or below a dollar goes no further', async ({
+  page,
+}) => {
+  await writeInvoice(page);
+  await tap(page, /^Wedding cake/, 'Add a tax');
+  const tax = (name: string) => page.getByRole('switch', { name });
+  for (const name of ['GST', 'PST', 'HST']) await tax(name).check();
+  await expect(tax('Eco Fee')).toBeDisabled();
+  await tax('No Tax').check();
+  await expect(tax('GST')).not.toBeChecked();
+  await tax('No Tax').click();
+  await expect(tax('No Tax')).toBeChecked();
+
+  await tap(page, 'Apply Tax');
+  await page.getByLabel('Quantity').fill('-');
+  await expect(page.getByRole('button', { name: 'Update Line Item' })).toBeDisabled();
+  await page.getByLabel('Quantity').fill('0.0099');
+  await tap(page, 'Update Line Item', 'Preview & Send');
+  await expect(page.getByRole('button', { name: 'Send & Request Money' })).toBeDisabled();
+  await backTo(page, 'Create Invoice');
+  await tap(page, 'Remove Wedding cake');
+  await expect(page.getByRole('button', { name: 'Preview & Send' })).toBeDisabled();
+});
+
+test('the editor takes no date of issue after today', async ({ page }) => {
+  await page.clock.setFixedTime('2025-03-10T15:00:00Z');
+  await tellHost(page, { member: 'bakery' });
+  await openInShell(page, {}, 'invoicing/create/0');
+  await tap(page, /^Inv. Date/);
+  await pickDate(page, '2025-04-01');
+  await tap(page, /^Due Date/);
+  await pickDate(page, '2025-04-09');
+  await expect(page.locator('zq-m-date-picker')).toHaveText(['March 10, 2025', 'April 9, 2025']);
+});
+
 test('a tax that drafts use changes or goes only when the member confirms', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });
   await page.goto('/#/app/invoicing');
