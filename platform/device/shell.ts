@@ -4,6 +4,7 @@
  */
 import type { CameraPlugin } from './camera';
 import type { InAppBrowserPlugin } from './inAppBrowser';
+import type { DirectionsPlugin, NativeMapPlugin, PlaceDatabasePlugin } from './places';
 
 /** The configuration bridge `AppConfig`. Every operation answers at once, with text. */
 export interface ShellConfiguration {
@@ -177,12 +178,6 @@ export interface AppVersionPlugin {
   getVersionCode(): Promise<string>;
 }
 
-export interface NativeMapPlugin {
-  showDefaultRegion(): void;
-  showSearchForTextAtCoordAndUserLocation(options?: object): void;
-  showPlace(options?: object): void;
-}
-
 export interface NotificationPlugin {
   alert(message: string, closed: () => void, title?: string, button?: string): void;
   /** The labels are one text, separated by commas, or a list; the answer counts from 1. */
@@ -226,6 +221,8 @@ declare global {
     pdf?: PdfPlugin;
     datePicker?: DatePickerPlugin;
     zqmap?: NativeMapPlugin;
+    ZqDatabase?: PlaceDatabasePlugin;
+    zqnavigation?: DirectionsPlugin;
     StatusBar?: { styleDefault(): void };
     /** Browsers have a global of this name too, without the operation. */
     Keyboard?: { hideFormAccessoryBar?(hide: boolean): void };

@@ -19,6 +19,9 @@ export const usualSettings = {
   keyboard: true,
   backCamera: true,
   nativeMap: true,
+  /** The town in which the device is. Off: the member has refused it to the app. */
+  location: 'portAlder' as 'portAlder' | 'cedarBend' | 'riviereClaire' | 'northfield' | 'off' | 'fails',
+  placeDatabase: 'works' as 'works' | 'empty' | 'fails' | 'nonsense' | 'never',
   datePicker: true,
   /** Large photos have many megabytes. */
   camera: 'works' as 'works' | 'large' | 'denied',

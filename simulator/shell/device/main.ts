@@ -3,6 +3,7 @@ import { changeBiometrics } from './biometrics';
 import { configurationBridge } from './configuration';
 import { Device } from './device';
 import type { LogEntry } from './log';
+import { reportLocation } from './places/location';
 import { navigatorPlugins, pluginsOf } from './plugins';
 import { renewPushToken } from './pushNotices';
 import { actLikeDevice, showKeyboardWhileTyping, standInForBrowser } from './standard';
@@ -66,7 +67,10 @@ document.addEventListener('DOMContentLoaded', () => setTimeout(() => document.di
 window.shell = {
   settings,
   log: log.entries,
-  set: (changes) => device.set(changes),
+  set(changes) {
+    device.set(changes);
+    if (changes.location) reportLocation(device);
+  },
   clearLog: () => log.clear(),
   pressBack: () => webView.pressBack(),
   changeBiometrics: () => changeBiometrics(device),

@@ -5,8 +5,8 @@ import type { Device } from './device';
 import { inAppBrowserPlugin } from './inAppBrowser';
 import { webViewJump } from './jump';
 import { later } from './later';
-import { mapPlugin } from './map';
 import { pdfPlugin } from './pdf';
+import { placePlugins } from './places';
 import { dialogPlugin, versionPlugin } from './standard';
 import type { TapToPay } from './tap';
 import { vornPlugin } from './vorn';
@@ -39,7 +39,7 @@ function commonPlugins(device: Device, webView: WebView): Partial<Window> {
     cameraHandler: { showDepositPage: (_, callback) => later(callback, settings.backCamera ? 'Yes' : 'No') },
     pdf: pdfPlugin(device),
     datePicker: datePickerPlugin(device),
-    ...(settings.nativeMap && { zqmap: mapPlugin(device) }),
+    ...placePlugins(device),
   };
 }
 

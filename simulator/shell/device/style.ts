@@ -69,9 +69,13 @@ dialog:focus { outline: 0; }
 .home b { display: grid; place-items: center; width: 64px; height: 64px; border-radius: 18px; background: #fff; color: var(--act); font-size: 1.75rem; text-transform: uppercase; }
 
 .map { position: relative; overflow: hidden; background: repeating-linear-gradient(28deg, #0000 0 70px, #fff 70px 78px), repeating-linear-gradient(-58deg, #0000 0 110px, #fff 110px 116px), #dfe8ea; }
-.map .pin { position: absolute; translate: -50% -100%; display: grid; justify-items: center; min-width: 44px; min-height: 44px; color: var(--act); font: 600 .75rem/1.2 var(--font); }
+.map .pin { position: absolute; translate: -50% -50%; white-space: nowrap; display: grid; justify-items: center; min-width: 44px; min-height: 44px; color: var(--act); font: 600 .75rem/1.2 var(--font); }
 .map .pin svg { width: 2.25rem; height: 2.25rem; fill: #fff; }
 .map .pin[aria-pressed=true] svg { fill: var(--act); stroke: #fff; }
+.map .pin.atm { color: var(--soft); }
+.map form { position: absolute; z-index: 1; inset: 12px 12px auto; display: flex; gap: 8px; }
+.map form > * { min-width: 0; min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: #fff; color: inherit; font: inherit; box-shadow: 0 2px 8px #0003; }
+.map form input { flex: 1; }
 .map .card { position: absolute; inset: auto 12px 12px; display: flex; align-items: center; justify-content: space-between; gap: 12px; padding: 12px 16px; border-radius: 14px; background: #fff; box-shadow: 0 4px 16px #0003; }
 .map .card small { display: block; color: var(--soft); }
 .map .card button, .view > header .end { justify-self: end; color: var(--act); font-weight: 600; }

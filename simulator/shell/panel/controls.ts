@@ -38,7 +38,6 @@ export const groups: readonly Group[] = [
     controls: [
       { name: 'network', label: 'Network' },
       { name: 'backCamera', label: 'Back camera' },
-      { name: 'nativeMap', label: 'Map of branches', restarts: true },
       { name: 'keyboard', label: 'Keyboard on the screen' },
       {
         name: 'hostPages',
@@ -63,6 +62,35 @@ export const groups: readonly Group[] = [
         name: 'inAppBrowser',
         label: 'In-app browser',
         choices: { works: 'works', silent: 'loses its notices', refuses: 'gives no window' },
+      },
+    ],
+  },
+  {
+    title: 'Branches and ATMs',
+    controls: [
+      { name: 'nativeMap', label: 'Map of branches', restarts: true },
+      {
+        name: 'location',
+        label: 'Location',
+        choices: {
+          portAlder: 'Port Alder',
+          cedarBend: 'Cedar Bend',
+          riviereClaire: 'Rivière-Claire',
+          northfield: 'Northfield',
+          off: 'off',
+          fails: 'failing',
+        },
+      },
+      {
+        name: 'placeDatabase',
+        label: 'Database of places',
+        choices: {
+          works: 'works',
+          empty: 'is empty',
+          fails: 'fails',
+          nonsense: 'answers nonsense',
+          never: 'never answers',
+        },
       },
     ],
   },
