@@ -64,7 +64,8 @@ export function loadMapBridge(): void {
           const parameters = { lat, lon, ...given };
           if (navigation.currentState() !== LIST) return navigation.router.stateService.go(LIST, parameters, ALONE);
           navigation.nextWithoutAnimation();
-          navigation.router.stateService.go(LIST, parameters, { ...ALONE, location: 'replace' });
+          // Also with the parameters that it has: the member may have searched for something else in it since.
+          void navigation.openAnew(LIST, parameters);
           return setTimeout(() => {
             (navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined)?.refresh?.();
             window.zqtransition?.webReady();
