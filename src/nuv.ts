@@ -55,7 +55,7 @@ export function features(): readonly NuvState[] {
     ...quibGrowStates,
     ...votingStates,
     ...memberRewardStates,
-    ...findBranchAtmStates(),
+    ...findBranchAtmStates,
   ];
 }
 

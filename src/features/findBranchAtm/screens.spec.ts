@@ -1,0 +1,275 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { screenBackAction } from '@common/onBack';
+import { Properties } from '@common/properties';
+import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
+import { Navigation } from '@navigation/navigation';
+import { NuvOutlet } from '@navigation/nuvOutlet';
+import { provideNavigation } from '@navigation/provideNavigation';
+import { NUV } from '@nuv';
+import { Callback } from '@platform/device/shell';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell, settled } from '@testing/fakeShell';
+import { Rendered, rendered } from '@testing/rendered';
+import { StateService } from '@uirouter/core';
+import { findBranchAtmStates } from './nuv-FindBranchAtm';
+import { FindBranchAtmCreditUnionService } from './services/FindBranchAtmCreditUnionService';
+import { BRANCH, FakePlaces, OTHER_ATM, OWN_ATM, branchPlace } from './testing/fakePlaces';
+
+@Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
+class Root {}
+
+const TEXTS = new Properties({
+  'BranchAtmSearch.SearchField.HintText.LocationServiceOn': 'Position actuelle',
+  'FBA.NotReachableNoAtmData.Message': 'No database',
+  'Results.NoSearchLocationFound.Error.Heading': 'No results',
+  'Results.InternalATM.Name': 'Our ATM',
+  'Results.HalvoATM.Name': 'halvo ATM',
+  'Results.OperatedBy.text': 'Operated by',
+  'AtmDetails.services.DEP.Label': 'Accepts Deposits',
+  'AtmDetails.hours.H24.Label': '24 Hour Access',
+});
+const HERE = { lat: 49, lon: -123 };
+const DEVICE = { lat: 50, lon: -120 };
+const LOCATE = '.line > .round';
+const ATMS = '.segments :nth-child(2)';
+
+let shell: FakeShell;
+let database: FakePlaces;
+let app: Rendered<Root>;
+
+beforeEach(async () => {
+  database = new FakePlaces();
+  shell = new FakeShell({ platform: 'Android' })
+    .offers('webvjump')
+    .offers('zqtransition')
+    .offers('zqnavigation')
+    .offers('ZqDatabase', database.plugin)
+    .offers('zqmap', {
+      showPlace: () => undefined,
+      showSearchForTextAtCoordAndUserLocation: () => undefined,
+      isCurrentLocationAvailable: (ok: Callback) => ok({ locationAvailable: true }),
+      getCurrentLocationOrDefault: (ok: Callback) => ok(DEVICE),
+    });
+  Object.assign(NUV, { ZqMap: { isMapShowing: false, exitFindBranch: vi.fn() } });
+  const others = [
+    { name: 'app', url: '/app', abstract: true },
+    { name: 'app.home', url: '/home' },
+  ];
+  TestBed.configureTestingModule({
+    providers: [
+      new FakeHost().provider,
+      provideNavigation(() => [...others, ...findBranchAtmStates]),
+      { provide: PropertiesLoaderService, useValue: { getLatestProperties: () => Promise.resolve(TEXTS) } },
+    ],
+  });
+  app = await rendered(Root);
+  await expect.poll(() => TestBed.inject(FindBranchAtmCreditUnionService).isLoaded()).toBe(true);
+});
+afterEach(() => vi.useRealTimers());
+
+const names = () => app.texts('.row b');
+const shown = () => app.texts('.content').join();
+const heard = (wanted: string) => shell.heard.filter(([operation]) => operation === wanted).map(([, given]) => given);
+
+async function rest(): Promise<void> {
+  do {
+    await settled();
+    await app.fixture.whenStable();
+  } while (TestBed.inject(Navigation).isMoving());
+  await settled();
+  await app.fixture.whenStable();
+}
+
+async function go(name: string, params: object = {}): Promise<void> {
+  await TestBed.inject(StateService).go(`app.${name}`, params, { inherit: false });
+  await rest();
+}
+
+async function tap(selector: string): Promise<void> {
+  app.find(selector).click();
+  await rest();
+}
+
+async function answer(found: unknown, question = -1): Promise<void> {
+  database.asked.at(question)?.ok(found);
+  await rest();
+}
+
+async function openList(places: Record<string, unknown>[], params: object = {}): Promise<void> {
+  database.places = places;
+  await go('findBranchAtm', { ...HERE, ...params });
+  await answer(places);
+}
+
+function type(value: string): void {
+  Object.assign(app.find('input'), { value }).dispatchEvent(new Event('input'));
+}
+
+async function submit(value: string): Promise<void> {
+  type(value);
+  app.find('form').dispatchEvent(new Event('submit'));
+  await rest();
+}
+
+describe('the list', () => {
+  it('neither searches nor says anything without a location', async () => {
+    await go('findBranchAtm');
+    expect([database.asked, shown()]).toEqual([[], '']);
+    await submit('Quay');
+    await answer([branchPlace('a')]);
+    expect(shown()).not.toContain('km');
+  });
+
+  it('looks for a name only when the member has typed one', async () => {
+    await openList([branchPlace('a')], { searchText: 'Port Alder' });
+    await submit('Quay');
+    await tap(LOCATE);
+    expect(database.queries()).toEqual([
+      { location: HERE, limit: 30 },
+      { location: HERE, limit: 30, name: 'Quay' },
+      { location: DEVICE, limit: 30 },
+    ]);
+    expect(NUV.ZqMap.searchOptions).toMatchObject({ location: DEVICE, searchText: 'Position actuelle' });
+  });
+
+  it('goes on with the search that it shows, whatever was typed since', async () => {
+    await openList([branchPlace('a')]);
+    type('Qua');
+    Object.assign(app.find('.content'), { scrollTop: 1 }).dispatchEvent(new Event('scroll'));
+    expect(database.queries().at(-1)).toEqual({ location: HERE, limit: 30, offset: 30 });
+  });
+
+  it('drops the answer to a search that another has overtaken', async () => {
+    await go('findBranchAtm', HERE);
+    await submit('Quay');
+    await answer([branchPlace('old')], 0);
+    expect([names(), heard('webvjump.transitionEnd')]).toEqual([[], []]);
+    await answer([branchPlace('new')]);
+    expect([names(), heard('webvjump.transitionEnd')]).toEqual([['new'], [{ source: 'webloader' }]]);
+  });
+
+  it('takes the overlay with it when it is left while searching', async () => {
+    await go('findBranchAtm', HERE);
+    await go('home');
+    expect(shell.operations().at(-1)).toBe('webvjump.transitionEnd');
+  });
+
+  it('tells nothing found from a database that fails, and does not forget the failure', async () => {
+    await openList([]);
+    expect(shown()).toBe('No results');
+    await submit('Quay');
+    await answer('nonsense');
+    expect(shown()).toBe('No database');
+    await submit('Mill');
+    await answer([]);
+    expect(shown()).toBe('No database');
+  });
+
+  it('names each kind of place, and the operator of another institution’s ATM', async () => {
+    const places = [
+      branchPlace('Both', { isAtm: true, atm: OWN_ATM, lat: 49.02284 }),
+      branchPlace('own', { isBranch: false, isAtm: true, atm: OWN_ATM }),
+      branchPlace('other', { isBranch: false, isAtm: true, atm: OTHER_ATM }),
+      branchPlace('bare', { branches: undefined }),
+    ];
+    const icons = () => [...app.page.querySelectorAll<HTMLImageElement>('.kind')].map(({ alt }) => alt);
+    await openList(places);
+    expect(names()).toEqual(['Both', 'Our ATM', 'halvo ATM', '']);
+    expect(icons()).toEqual(['[Branch]', '[ATM]', '[ATM]', '[Branch]']);
+    expect(shown().match(/Operated by \w+/g)).toEqual(['Operated by Tidewater']);
+    expect(shown()).toContain('1 Quay Street, Port Alder, BC, V6A 1B2 (2.5km)');
+
+    await tap(ATMS);
+    await answer(places.slice(0, 1));
+    await tap(ATMS);
+    expect([icons(), database.queries().map(({ type }) => type)]).toEqual([['[ATM]'], [undefined, 'atm']]);
+  });
+
+  it('offers the current location only while the device tells it', async () => {
+    const isOff = () => app.find<HTMLButtonElement>(LOCATE).disabled;
+    await go('findBranchAtm');
+    expect(isOff()).toBe(false);
+    nuvEvents.broadcast('FBA:locationEnabled', { enabled: false });
+    await rest();
+    expect(isOff()).toBe(true);
+    document.dispatchEvent(new Event('resume'));
+    await expect.poll(isOff).toBe(false);
+  });
+
+  it('shows the map where the last search has led', async () => {
+    await openList([branchPlace('a')]);
+    await submit('Cedar');
+    await answer([branchPlace('far', { lat: 51, lon: -121 })]);
+    await tap('.footer button');
+    await tap(LOCATE);
+    await answer([branchPlace('near')]);
+    await tap('.footer button');
+    expect(heard('zqmap.showSearchForTextAtCoordAndUserLocation')).toMatchObject([
+      { searchText: 'Cedar', location: { lat: 51, lon: -121 }, uid: 'far' },
+      { location: DEVICE, uid: 'near' },
+    ]);
+  });
+
+  it('goes back to the map once within two seconds, and from the map out of the finder', async () => {
+    await openList([branchPlace('a')]);
+    vi.useFakeTimers();
+    screenBackAction()?.();
+    vi.advanceTimersByTime(1999);
+    screenBackAction()?.();
+    expect(NUV.ZqMap.exitFindBranch).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    screenBackAction()?.();
+    expect(heard('zqmap.showSearchForTextAtCoordAndUserLocation')).toHaveLength(1);
+    expect(NUV.ZqMap.exitFindBranch).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['for another screen', () => go('home')],
+    ['for the map', () => tap('.footer .second')],
+    ['for a list that the map opens', () => (NUV.ZqMap.loadedFromMap = true)],
+  ])('does not come back with an old search after a place was left %s', async (_, leave) => {
+    await openList([branchPlace('old')]);
+    await tap('.row');
+    await leave();
+    await openList([branchPlace('new')], DEVICE);
+    expect(names()).toEqual(['new']);
+  });
+});
+
+describe('a place', () => {
+  it.each([
+    ['iOS', false, 'zqtransition.webReady'],
+    ['Android', true, 'zqtransition.webReady'],
+    ['Android', false, 'webvjump.transitionEnd'],
+  ])('that cannot be read still comes forward on %s (from the map: %s)', async (platform, loadedFromMap, last) => {
+    NUV.Device.platform = platform;
+    Object.assign(NUV.ZqMap, { loadedFromMap, isMapShowing: true });
+    await go('findBranchAtmDetail', { uid: 'gone' });
+    await expect.poll(() => shell.operations().at(-1)).toBe(last);
+    expect([NUV.ZqMap.isMapShowing, app.texts('.footer :enabled')]).toEqual([false, []]);
+    expect(shown()).toContain('could not be loaded');
+  });
+
+  it.each([
+    [
+      { isAtm: true, atm: OTHER_ATM, branches: [{ ...BRANCH, phones: [{ num: '555-0100' }, { num: '555-0101' }] }] },
+      { name: 'Harbour', phone: '555-0100' },
+    ],
+    [{ isBranch: false, isAtm: true, atm: OWN_ATM }, { name: 'Our ATM' }],
+  ])('is shown and found under one name: %#', async (place, destination) => {
+    database.places = [branchPlace('7', place)];
+    await go('findBranchAtmDetail', { uid: '7' });
+    await tap('.footer :last-child.main');
+    expect(app.texts('.stack > header')).toEqual([destination.name]);
+    expect(heard('zqnavigation.openDirectionsToCoords')).toStrictEqual([{ location: HERE, ...destination }]);
+  });
+
+  it('lists those services of an ATM that the credit union has words for', async () => {
+    database.places = [{ uid: '7', isAtm: true, atm: { ...OTHER_ATM, flags: ['DEP', 'NEW'], hours: 'H24' } }];
+    await go('findBranchAtmDetail', { uid: '7' });
+    expect(shown()).toContain('Operated by Tidewater');
+    expect(app.texts('li')).toEqual(['1 Quay Street', 'Port Alder, BC V6A 1B2', 'Accepts Deposits', '24 Hour Access']);
+  });
+});

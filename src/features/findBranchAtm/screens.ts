@@ -1,0 +1,2 @@
+export { FindBranchAtmPlaceDetailController } from './controllers/FindBranchAtmPlaceDetailController';
+export { FindBranchAtmPlaceSearchController } from './controllers/FindBranchAtmPlaceSearchController';

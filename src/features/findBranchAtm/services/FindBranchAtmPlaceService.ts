@@ -1,0 +1,47 @@
+import { Injectable, inject } from '@angular/core';
+import { asRead } from '@common/asRead';
+import { list } from '@common/shape';
+import { PlacesQuery } from '@platform/device/places';
+import { FindBranchAtmCreditUnionService } from './FindBranchAtmCreditUnionService';
+import { FindBranchAtmPlaceModel } from './FindBranchAtmPlaceModel';
+import { Uid, placeRecord } from './records';
+
+export type PlacesOptions = Omit<PlacesQuery, 'type'> & { readonly type?: string };
+
+/** Reads the database of places that the shell keeps on the device. A plain browser has none, and so no places. */
+@Injectable({ providedIn: 'root' })
+export class FindBranchAtmPlaceService {
+  private readonly creditUnion = inject(FindBranchAtmCreditUnionService);
+
+  private readonly place = (value: unknown, at?: string): FindBranchAtmPlaceModel =>
+    new FindBranchAtmPlaceModel(placeRecord(value, at), this.creditUnion);
+
+  /** In the database's order. */
+  async getPlaces(options: PlacesOptions): Promise<FindBranchAtmPlaceModel[]> {
+    const database = window.ZqDatabase;
+    if (!database) return [];
+    try {
+      const answer = new Promise((ok, failed) => database.getPlaces(queryOf(options), ok, failed));
+      return await asRead(answer).then(list(this.place));
+    } catch (error) {
+      window.Loader?.hideHTML();
+      throw error;
+    }
+  }
+
+  async getPlace(uid: Uid): Promise<FindBranchAtmPlaceModel> {
+    const database = window.ZqDatabase;
+    if (!database) return this.place({});
+    return asRead(new Promise((ok, failed) => database.getPlace({ uid }, ok, failed))).then(this.place);
+  }
+}
+
+function queryOf({ location: { lat, lon }, name, limit, offset, type }: PlacesOptions): PlacesQuery {
+  return {
+    location: { lat, lon },
+    ...(name && name !== 'Current Location' && { name }),
+    ...(limit && { limit }),
+    ...(offset && { offset }),
+    ...((type === 'atm' || type === 'branch') && { type }),
+  };
+}
