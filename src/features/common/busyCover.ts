@@ -4,15 +4,16 @@ import { endedSignIns } from './ofMember';
 import { overlays } from './overlays';
 
 /**
- * Covers the page until the promise has settled, or the screen has gone. It hands the outcome through:
+ * Covers the page until the promise has settled, the screen has gone, or `longest` milliseconds have passed.
+ * It hands the outcome through:
  *
  *     private readonly busy = busyCover();
  *     const { status } = await this.busy(this.$serviceLending.submitConsents());
  */
-export function busyCover(): <T>(work: Promise<T>, text?: string) => Promise<T> {
+export function busyCover(longest?: number): <T>(work: Promise<T>, text?: string) => Promise<T> {
   const { endWithScreen } = overlays();
   return (work, text) => {
-    const uncover = showBusy(text);
+    const uncover = showBusy(text, longest);
     const endedBefore = endedSignIns();
     // A member's request never settles once the sign-in has ended, and a service has no screen to end with.
     const signOut = nuvEvents.on('NUV:logout').subscribe(() => endedSignIns() !== endedBefore && end());

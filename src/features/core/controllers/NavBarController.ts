@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { spoken } from '@common/spoken';
 import { NuvIconArrowLeft } from '../directives/nuvIcons';
+import { RichText } from '../directives/richText';
 import { AppBar } from '../services/appBar';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { UtilService } from '../services/utilService';
@@ -10,7 +11,7 @@ import { UtilService } from '../services/utilService';
 @Component({
   selector: 'header[nuvNavBar]',
   templateUrl: '../html/navBar.html',
-  imports: [NgTemplateOutlet, NuvIconArrowLeft],
+  imports: [NgTemplateOutlet, NuvIconArrowLeft, RichText],
   host: { class: 'bar', '[class.loggedIn]': 'isLoggedIn()', '[class.loggedOut]': '!isLoggedIn()' },
 })
 export class NavBarController {

@@ -3,6 +3,7 @@ import {
   DestroyRef,
   Injectable,
   TemplateRef,
+  booleanAttribute,
   computed,
   contentChild,
   inject,
@@ -16,6 +17,7 @@ import { Screen } from '@navigation/screen';
 interface BarContents {
   readonly screen: Screen | null;
   readonly title: () => string;
+  readonly isMarkup: () => boolean;
   readonly left: () => TemplateRef<unknown> | undefined;
   readonly right: () => TemplateRef<unknown> | undefined;
 }
@@ -36,6 +38,7 @@ export class AppBar {
   });
 
   readonly title = computed(() => this.shown()?.title() ?? '');
+  readonly isMarkup = computed(() => this.shown()?.isMarkup() ?? false);
   readonly left = computed(() => this.shown()?.left());
   readonly right = computed(() => this.shown()?.right());
 
@@ -71,6 +74,8 @@ export class NuvBarRight {
 @Component({ selector: 'nuv-bar', template: '', host: { hidden: '' } })
 export class NuvBar {
   readonly title = input.required<string>();
+  /** The title is markup, as one with a raised trade mark is. */
+  readonly markup = input(false, { transform: booleanAttribute });
   private readonly left = contentChild(NuvBarLeft);
   private readonly right = contentChild(NuvBarRight);
 
@@ -78,6 +83,7 @@ export class NuvBar {
     const remove = inject(AppBar).add({
       screen: inject(Screen, { optional: true }),
       title: this.title,
+      isMarkup: this.markup,
       left: () => this.left()?.template,
       right: () => this.right()?.template,
     });
