@@ -4,6 +4,7 @@ import { activityOf } from '../../activity';
 import { Markup, dayName, page, row, rows } from '../../layout';
 import { money } from '../../money';
 import { Visit } from '../../visit';
+import { creditCardLinks } from '../tsys/links';
 
 const SHOWN = 60;
 
@@ -23,6 +24,7 @@ export function accountsPage(visit: Visit): Markup {
       '',
     ),
   ]);
+  lists.push(...creditCardLinks(visit));
   return page(
     visit,
     say('Accounts', 'Comptes'),

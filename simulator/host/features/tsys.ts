@@ -1,4 +1,0 @@
-import { HostFeature } from '../feature';
-
-/** Credit cards and their transactions. */
-export const tsys: HostFeature = {};
