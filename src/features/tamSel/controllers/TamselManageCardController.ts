@@ -1,0 +1,144 @@
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { LockToggle } from '@core/directives/lockToggle';
+import { RichText } from '@core/directives/richText';
+import { ZqMaxLength } from '@core/directives/zqMaxLength';
+import { FORM, editing } from '@core/forms';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { resolved } from '@navigation/resolved';
+import { StateService } from '@uirouter/core';
+import { NoRestrictedChars } from '../directives/noRestrictedChars';
+import { TamselError, TamselFault } from '../directives/tamselError';
+import { MaskPan } from '../filters/maskPan';
+import { PanShorthand } from '../filters/panShorthand';
+import { Card, CardSettings, LOCK_TYPES, Lock, LockType, differs, locksInForce, locksOf } from '../services/card';
+import { loadingOverlay } from '../services/loadingOverlay';
+import { TamselCardJsonService } from '../services/TamselCardJsonService';
+import { TamselCardsService } from '../services/TamselCardsService';
+import { TamselLockService } from '../services/TamselLockService';
+
+const SWITCHES: Readonly<Record<LockType, { readonly id: string; readonly label: string }>> = {
+  CRD: { id: 'globalLock', label: 'CardLock.Label' },
+  ATM: { id: 'atmLock', label: 'BlockATM.Label' },
+  POS: { id: 'posLock', label: 'BlockPOS.Label' },
+  INT: { id: 'intLock', label: 'BlockINT.Label' },
+};
+const CONFIRMED = 2;
+
+/** The member renames one card, locks it as a whole, or blocks some of its uses. */
+@Component({
+  selector: 'nuv-tamsel-manage-card',
+  templateUrl: '../html/manage-card.html',
+  styleUrl: '../html/manage-card.css',
+  // An entry is cleaned before it is measured: the two attributes act in this order.
+  imports: [FORM, NoRestrictedChars, ZqMaxLength, LockToggle, NuvBar, RichText, TamselError, MaskPan, PanShorthand],
+})
+export class TamselManageCardController {
+  private readonly cardsService = inject(TamselCardsService);
+  private readonly cardJsonService = inject(TamselCardJsonService);
+  private readonly lockService = inject(TamselLockService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly $state = inject(StateService);
+  private readonly life = inject(DestroyRef);
+
+  private readonly cardId = parseInt(resolved<string>('cardId'), 10);
+  readonly texts = resolved<Properties>('_TextProperties');
+  private readonly covered = loadingOverlay(this.texts);
+
+  /** The card as the host has it. */
+  readonly loaded = signal<Card | undefined>(undefined);
+  /** The member edits a copy, so that no list shows what was never saved. */
+  readonly settings = signal<CardSettings>({ nickname: '', locks: locksOf([]) });
+  readonly form = editing(this.settings, { nickname: [] });
+  readonly fault = signal<TamselFault | undefined>(undefined);
+
+  readonly lockTypes = LOCK_TYPES;
+  readonly switches = SWITCHES;
+  readonly isChanged = computed(() => {
+    const loaded = this.loaded();
+    return loaded !== undefined && differs(this.settings(), loaded);
+  });
+
+  readonly save = oneAtATime(async () => {
+    const loaded = this.loaded();
+    if (!loaded || !this.isChanged()) return;
+    this.fault.set(undefined);
+    await this.covered(this.send({ ...loaded, ...this.settings() }, loaded));
+  });
+
+  private readonly confirmCardLock = oneAtATime(async (locked: boolean) => {
+    const question = locked ? 'LockCard' : 'UnlockCard';
+    const buttons = [this.texts.get('Cancel.Label'), this.texts.get('Confirm.Label')];
+    const asked = this.dialogs.confirm(
+      this.texts.get(`${question}.Message`),
+      this.texts.get(`${question}.Title`),
+      buttons,
+    );
+    if ((await ofMember(asked)) !== CONFIRMED) this.setLock('CRD', !locked);
+  });
+
+  constructor() {
+    void this.load();
+  }
+
+  /** The blocks of a locked card keep their values, but cannot be changed. */
+  hasSwitch(type: LockType): boolean {
+    return this.loaded() !== undefined && (type === 'CRD' || !this.settings().locks.CRD.locked);
+  }
+
+  /** The member has turned a switch. While the question about the card lock is open, it springs back. */
+  turn(type: LockType, { locked }: Lock): void {
+    if (this.confirmCardLock.running()) return this.setLock(type, !locked);
+    this.setLock(type, locked);
+    // A card that is unlocked and has no blocks holds no surprise.
+    if (type === 'CRD' && locksInForce(this.settings().locks).length) void this.confirmCardLock(locked);
+  }
+
+  private setLock(type: LockType, locked: boolean): void {
+    this.settings.update((settings) => ({ ...settings, locks: { ...settings.locks, [type]: { locked } } }));
+  }
+
+  private async load(): Promise<void> {
+    const cards = await this.hostsCards();
+    if (!cards) return;
+    const card = cards.find(({ id }) => id === this.cardId);
+    if (card) this.show(card);
+    else this.fault.set('TamselNotAvailable');
+  }
+
+  private async send(card: Card, loaded: Card): Promise<void> {
+    const changes = this.cardJsonService.assembleCardJson(card, loaded);
+    const results = await this.lockService.saveChanges(changes).catch(() => undefined);
+    if (!results) return this.fail('SaveChangesFailure', loaded);
+
+    if (results.some(({ resultStatus }) => resultStatus === 'fail')) {
+      // The host may have made the other changes: a card that it has unlocked must not show as locked.
+      const cards = await this.hostsCards();
+      return this.fail('LockFailure', cards?.find(({ PAN }) => PAN === card.PAN) ?? loaded);
+    }
+    this.cardsService.updateCard(card);
+    // The overlay does not wait for a slow host, so the member may be elsewhere by now.
+    if (!this.life.destroyed) await this.$state.go('app.tamsel').catch(() => this.show(card));
+  }
+
+  /** Undefined when they cannot be read. */
+  private async hostsCards(): Promise<readonly Card[] | undefined> {
+    const result = await this.cardsService.getCards().catch(() => undefined);
+    return result?.data;
+  }
+
+  private fail(fault: TamselFault, card: Card): void {
+    this.cardsService.updateCard(card);
+    this.show(card);
+    this.fault.set(fault);
+    this.form.scrollToProblems();
+  }
+
+  private show(card: Card): void {
+    this.loaded.set(card);
+    this.settings.set({ nickname: card.nickname, locks: card.locks });
+  }
+}

@@ -1,0 +1,197 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { Properties } from '@common/properties';
+import { Dialogs } from '@core/services/dialogs';
+import { Navigation } from '@navigation/navigation';
+import { ScreenLifecycle } from '@navigation/state';
+import { NUV } from '@nuv';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
+import { onScreen } from '@testing/onScreen';
+import { Rendered, rendered } from '@testing/rendered';
+import { StateService } from '@uirouter/core';
+import TutorialImageData from './data/tamsel-image.json';
+import texts from './data/tamsel-text.json';
+import { TamselController, TamselManageCardController } from './screens';
+import { TamselCardsService } from './services/TamselCardsService';
+import { TamselUtility } from './services/TamselUtility';
+
+const SAVE = 'button[type=submit]';
+const NICKNAME = 'input[type=text]';
+
+let host: FakeHost;
+let screen: Rendered<unknown>;
+const confirm = vi.fn<Dialogs['confirm']>();
+const go = vi.fn(() => Promise.resolve());
+
+const card = (...locked: string[]) => ({
+  PAN: '5819000010011618',
+  nickname: 'Blue',
+  locks: locked.map((lockType) => ({ lockType, lockStatus: 'L' })),
+});
+const OTHER = { ...card('POS'), PAN: '5819000010012235' };
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  confirm.mockReset().mockResolvedValue(2);
+  go.mockClear();
+  new FakeShell().offers('webvjump');
+  Object.assign(NUV, { addOnViewLoadedListener: vi.fn() });
+  host = new FakeHost().answers('cardsList.get', [card()]);
+  TestBed.configureTestingModule({
+    providers: [
+      host.provider,
+      onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '1' }),
+      { provide: TamselUtility, useValue: { overrideGetUrl: vi.fn() } },
+      { provide: Dialogs, useValue: { confirm } },
+      { provide: StateService, useValue: { go } },
+      { provide: Navigation, useValue: {} },
+    ],
+  });
+});
+afterEach(() => void vi.useRealTimers());
+
+async function after(ms = 0): Promise<void> {
+  await vi.advanceTimersByTimeAsync(ms);
+  await screen.fixture.whenStable();
+}
+
+async function open(type: Type<object>): Promise<void> {
+  screen = await rendered(type);
+  (screen.fixture.componentInstance as ScreenLifecycle).onEnter?.();
+  await after();
+}
+
+async function tap(...selectors: string[]): Promise<void> {
+  for (const selector of selectors) {
+    await screen.tap(selector);
+    await after();
+  }
+}
+
+async function manage(...locked: string[]): Promise<void> {
+  host.answers('cardsList.get', [card(...locked), OTHER]);
+  await open(TamselManageCardController);
+}
+
+const has = (selector: string) => screen.page.querySelector(selector) !== null;
+const fault = () => screen.texts('[role=alert] li').join();
+const switchedOn = () => [...screen.page.querySelectorAll('input:checked')].map(({ id }) => id);
+const canSave = () => !screen.find<HTMLButtonElement>(SAVE).disabled;
+const isCovered = () => document.querySelector('dialog.busy') !== null;
+const kept = () => TestBed.inject(TamselCardsService).cards();
+
+describe('the list of cards', () => {
+  it.each([
+    [false, true],
+    [true, false],
+  ])('follows the tutorial; with the box ticked: %s, that shows again: %s', async (isTicked, showsAgain) => {
+    await open(TamselController);
+    if (isTicked) await tap('.carousel input');
+    await tap('.carousel .main');
+    expect(has('.fading')).toBe(true);
+    await after(500);
+    expect([has('.carousel'), has('button.row')]).toEqual([false, true]);
+
+    await open(TamselController);
+    expect([has('.carousel'), has('button.row')]).toEqual([showsAgain, !showsAgain]);
+  });
+
+  it.each([
+    [[], texts['Errors.NoCardsAvailable.Text']],
+    [{ cards: [] }, texts['Errors.TamselNotAvailable.Text']],
+  ])('says what is wrong with the answer %j, and shows no cards of an earlier one', async (answer, message) => {
+    localStorage.setItem('tutorialIsShown', 'false');
+    await open(TamselController);
+    host.answers('cardsList.get', answer);
+    await open(TamselController);
+    expect([fault(), has('button.row'), isCovered()]).toEqual([message, false, false]);
+  });
+
+  it('is forgotten at sign-out', async () => {
+    await open(TamselController);
+    expect(kept()).toHaveLength(1);
+    nuvEvents.broadcast('NUV:logout');
+    expect(kept()).toEqual([]);
+  });
+});
+
+describe('the card lock', () => {
+  it.each([
+    { loaded: [], answer: 2, asked: [texts['LockCard.Title']], on: ['globalLock'], isChanged: true },
+    { loaded: [], answer: 1, asked: [texts['LockCard.Title']], on: [], isChanged: false },
+    { loaded: ['CRD'], answer: 1, asked: [], on: [], isChanged: true },
+    { loaded: ['CRD', 'ATM'], answer: 2, asked: [texts['UnlockCard.Title']], on: ['atmLock'], isChanged: true },
+    { loaded: ['CRD', 'ATM'], answer: 0, asked: [texts['UnlockCard.Title']], on: ['globalLock'], isChanged: false },
+  ])('of a card with $loaded, turned and answered with $answer', async ({ loaded, answer, asked, on, isChanged }) => {
+    confirm.mockResolvedValue(answer);
+    await manage(...loaded);
+    await tap('#globalLock');
+    expect(confirm.mock.calls.map(([, title]) => title)).toEqual(asked);
+    expect([switchedOn(), canSave()]).toEqual([on, isChanged]);
+  });
+
+  it('lets no switch move while its question is open', async () => {
+    confirm.mockReturnValue(new Promise(() => undefined));
+    await manage('CRD', 'ATM');
+    await tap('#globalLock', '#posLock', '#atmLock', '#globalLock');
+    expect(switchedOn()).toEqual(['atmLock']);
+    expect(confirm).toHaveBeenCalledOnce();
+  });
+});
+
+describe('managing a card', () => {
+  it('offers nothing to change when the card cannot be read', async () => {
+    host.refuses('cardsList.get', 500);
+    await open(TamselManageCardController);
+    expect([has('lock-toggle'), has(`${NICKNAME}:enabled`), canSave()]).toEqual([false, false, false]);
+  });
+
+  it('cleans a name before it measures it', async () => {
+    await manage();
+    const field = screen.find<HTMLInputElement>(NICKNAME);
+    for (const [entered, shown, isChanged] of [
+      ['Blue;', 'Blue', false],
+      ['a'.repeat(26), 'Blue', false],
+      [`<${'a'.repeat(25)}>`, 'a'.repeat(25), true],
+    ] as const) {
+      Object.assign(field, { value: entered }).dispatchEvent(new Event('input'));
+      await after();
+      expect([field.value, canSave()]).toEqual([shown, isChanged]);
+    }
+    expect(kept()[0].nickname).toBe('Blue');
+  });
+
+  it.each([
+    { save: 'refused in part', reread: [OTHER, card()], on: [], message: 'LockFailure' },
+    { save: 'refused in part', reread: 'no list', on: ['globalLock'], message: 'LockFailure' },
+    { save: 'rejected', reread: [card()], on: ['globalLock'], message: 'SaveChangesFailure' },
+  ] as const)('shows $on after a save that was $save', async ({ save, reread, on, message }) => {
+    await manage('CRD');
+    host.answers('cardsList.get', reread);
+    if (save === 'rejected') host.refuses('cardLock.add', 503);
+    else host.answers('cardLock.add', [{ resultStatus: 'success' }, { resultStatus: 'fail' }]);
+    await tap('#globalLock', '#atmLock', SAVE);
+
+    expect(fault()).toBe(texts[`Errors.${message}.Text`]);
+    expect([switchedOn(), canSave(), isCovered()]).toEqual([on, false, false]);
+    expect(go).not.toHaveBeenCalled();
+    expect(confirm).not.toHaveBeenCalled();
+  });
+
+  it('uncovers a slow save after ten seconds, sends it once, and leaves a member who has gone elsewhere there', async () => {
+    await manage();
+    const answer = host.answersLater('cardLock.add');
+    await tap('#intLock', SAVE);
+    expect(isCovered()).toBe(true);
+    await after(10_000);
+    expect([isCovered(), canSave()]).toEqual([false, false]);
+
+    screen.fixture.destroy();
+    answer([{ resultStatus: 'success' }]);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(kept().map(({ locks }) => locks.INT.locked)).toEqual([true, false]);
+    expect(go).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,2 @@
+export { TamselController } from './controllers/TamselController';
+export { TamselManageCardController } from './controllers/TamselManageCardController';

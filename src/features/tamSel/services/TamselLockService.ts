@@ -1,0 +1,24 @@
+import { Injectable, inject } from '@angular/core';
+import { list, optional, record, text } from '@common/shape';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { ZQSDK } from '@core/services/zqsdk';
+import { TamselUtility } from './TamselUtility';
+
+const lockResult = record({ resultStatus: optional(text) });
+export type LockResult = ReturnType<typeof lockResult>;
+
+/** Sends the changes of one card to the host. */
+@Injectable({ providedIn: 'root' })
+export class TamselLockService {
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+
+  constructor() {
+    inject(TamselUtility).overrideGetUrl(inject(ZQSDK).api.cardLock);
+  }
+
+  /** A change that the host did not make is an entry "fail" of the answer. It may have made the others. */
+  saveChanges(jsonText: string): Promise<LockResult[]> {
+    const query: unknown = JSON.parse(jsonText);
+    return this.$sdkAdapter.callSDKPost('cardLock', { query }).then(list(lockResult));
+  }
+}

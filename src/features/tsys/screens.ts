@@ -1,0 +1,2 @@
+export { TsysController } from './controllers/TsysController';
+export { TsysFilterController } from './controllers/TsysFilterController';

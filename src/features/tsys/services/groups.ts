@@ -1,0 +1,66 @@
+import { CardHolder, Transaction } from './answers';
+import { longDate } from './dates';
+
+/** One card holder's transactions, in the host's order. */
+export interface Group {
+  readonly name: string;
+  readonly creditCardNumber: string;
+  readonly transactions: readonly Transaction[];
+}
+
+export interface Day {
+  readonly date: string;
+  readonly transactions: readonly Transaction[];
+}
+
+const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
+const LARGEST_NUMBERED_ID = 2 ** 32 - 2;
+
+/**
+ * The transactions by card holder: numbered holders in ascending order, then the others as they come.
+ * Given the account's card holders, it shows exactly these, but an inactive one only with transactions.
+ */
+export function groupsOf(transactions: readonly Transaction[], cardHolders?: readonly CardHolder[]): Group[] {
+  if (!transactions.length) return [];
+  const found = byCardHolder(transactions);
+  const groups = cardHolders ? overCardHolders(found, cardHolders) : found;
+  return [...groups].sort(([one], [other]) => rankOf(one) - rankOf(other)).map(([, group]) => group);
+}
+
+/** Transactions that follow each other on one day stand under one date. */
+export function daysOf(transactions: readonly Transaction[]): Day[] {
+  const days: { date: string; transactions: Transaction[] }[] = [];
+  for (const transaction of transactions) {
+    const date = longDate(transaction.transactionDate);
+    const last = days.at(-1);
+    if (last?.date === date) last.transactions.push(transaction);
+    else days.push({ date, transactions: [transaction] });
+  }
+  return days;
+}
+
+function byCardHolder(transactions: readonly Transaction[]): Map<string, Group> {
+  const groups = new Map<string, Group & { transactions: Transaction[] }>();
+  for (const transaction of transactions) {
+    const { cardHolderId, cardHolderName: name, creditCardNumber } = transaction;
+    const group = groups.get(cardHolderId);
+    if (group) group.transactions.push(transaction);
+    else groups.set(cardHolderId, { name, creditCardNumber, transactions: [transaction] });
+  }
+  return groups;
+}
+
+function overCardHolders(found: ReadonlyMap<string, Group>, cardHolders: readonly CardHolder[]): Map<string, Group> {
+  const groups = new Map<string, Group>();
+  for (const { cardHolderId, cardHolderName: name, fullCardNumber: creditCardNumber, status } of cardHolders) {
+    const group = found.get(cardHolderId);
+    if (group || status === 'Active') groups.set(cardHolderId, group ?? { name, creditCardNumber, transactions: [] });
+  }
+  return groups;
+}
+
+/** All ids that are no numbers share the last rank, and so keep their order. */
+function rankOf(id: string): number {
+  const last = LARGEST_NUMBERED_ID + 1;
+  return WHOLE_NUMBER.test(id) ? Math.min(Number(id), last) : last;
+}
