@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import dayjs from 'dayjs';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { invoiceTotals } from '../rules/sums';
-import { mayHaveActed } from './outcomes';
 import { InvoiceListEntry } from './records';
 import { Invoice } from './requests';
 import { ServiceInvoicing } from './serviceInvoicing';
