@@ -50,6 +50,20 @@ export async function holdAnswer(page: Page, method: string) {
   return { hostHasActed, deliver: () => decide(true), lose: () => decide(false) };
 }
 
+/** Two taps on the right half of a button, the second as the next screen arrives. */
+export async function tapThrough(page: Page, name: string, next: string): Promise<void> {
+  await button(page, name).click({ trial: true });
+  const { x, y, width, height } = (await button(page, name).boundingBox())!;
+  const tap = () => page.mouse.click(x + 0.75 * width, y + height / 2);
+  // With its animations standing still the next screen has only just come, however slow this machine is.
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 0 });
+  await tap();
+  await expect(button(page, next)).toBeEnabled();
+  await tap();
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 1 });
+}
+
 /** "YYYY-MM-DD", far enough from today for any time zone. */
 export function dayIn(days: number): string {
   return new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);

@@ -1,7 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
 import { calendar, pickDate } from './device';
 import { tellHost } from './host';
-import { balanceAtHost, button, dayIn, fromMenu, heldAtHost, holdAnswer, hostPage } from './money';
+import { balanceAtHost, button, dayIn, fromMenu, heldAtHost, holdAnswer, hostPage, tapThrough } from './money';
 import { openInShell } from './shell';
 
 const COMPLETED = 'Bill Payment Status: Completed';
@@ -53,6 +53,15 @@ test('a bill is paid once, through a double tap and the back key in mid-call, an
   await expect(page.getByLabel('Amount:')).toHaveValue('');
   await shell.pressBack();
   await expect(page.getByText('$4,200.00').first()).toBeVisible();
+});
+
+test('a double tap on the form’s button does not confirm the payment unseen', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'paybills');
+  await fillIn(page);
+  await tapThrough(page, 'Pay This Bill', 'Confirm');
+  await button(page, 'Cancel').click();
+  expect(await balanceAtHost(page)).toBe(4218.07);
 });
 
 test('when the answer is lost, there is no receipt and no second Confirm', async ({ page }) => {

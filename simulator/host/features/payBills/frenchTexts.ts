@@ -65,6 +65,4 @@ export const FRENCH_TEXTS = {
   'btn.confirm.appPayee.Label': 'Confirmer',
   'btn.tryAgain.appPayee.Label': 'Réessayer',
   'btn.managePayees.appPayee.Label': 'Bénéficiaires',
-  'payBill.error.unknown.message':
-    'Ce paiement a peut-être été effectué. Vérifiez votre compte avant de payer cette facture de nouveau.',
 };

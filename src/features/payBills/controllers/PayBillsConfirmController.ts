@@ -9,31 +9,30 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { REVIEW } from '@core/directives/nuvReview';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { refusalOf } from '@core/services/refusal';
 import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { Payee } from '../services/billRecords';
 import { frequencyText } from '../services/frequency';
-import { PaymentFailure, paymentFailure } from '../services/paymentFailure';
+import { paymentFailure } from '../services/paymentFailure';
 import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
 
 const FORM = 'app.payBills.index';
-const MAY_BE_PAID = 'This payment may have been made. Please check your account before you pay this bill again.';
 
 /** The member confirms a payment, and the screen turns into its receipt. */
 @Component({
   selector: 'nuv-pay-bill-confirm',
   templateUrl: '../html/pay-bill-confirm.html',
-  imports: [REVIEW, NuvBar, RichText, ZqMErrorMessage, ZqMSuccessMessage],
+  imports: [REVIEW, NuvBar, NuvUnanswered, RichText, ZqMErrorMessage, ZqMSuccessMessage],
 })
 export class PayBillsConfirmController implements ScreenLifecycle {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
@@ -52,26 +51,26 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   readonly frequencyText = frequencyText;
 
   readonly receipt = signal<{ readonly message: string; readonly confirmationNum?: string } | undefined>(undefined);
-  readonly failure = signal<Exclude<PaymentFailure, 'held'> | undefined>(undefined);
-  readonly payBillErrorMessage = computed((): ErrorMessageModel | undefined => {
-    if (!this.failure()) return undefined;
-    const detail =
-      this.failure() === 'unknown'
-        ? this.texts.getWithDefault('payBill.error.unknown.message', [], MAY_BE_PAID)
-        : this.texts.get('payBill.error.message');
-    return { title: this.texts.get('payBill.error.title'), details: [detail] };
-  });
+  readonly showErrorMessage = signal(false);
+  readonly payBillErrorMessage: ErrorMessageModel = {
+    title: this.texts.get('payBill.error.title'),
+    details: [this.texts.get('payBill.error.message')],
+  };
+  readonly isUnanswered = signal(false);
+  /** The member sees a payment before confirming it, and never sends again one that may be made. */
+  readonly canConfirm = computed(() => !this.pageConfig.loading() && !this.receipt() && !this.isUnanswered());
 
   readonly confirmAction = oneAtATime(async () => {
-    if (!this.payment || this.receipt() || this.failure() === 'unknown') return;
+    if (!this.payment || !this.canConfirm()) return;
     const request = { ...this.payment, browserDate: dayText(new Date()) };
     try {
       const confirmationNum = await this.$serviceBillPayment.payBill(request);
       this.receipt.set({ message: this.texts.get('payBill.success.message'), confirmationNum });
     } catch (error) {
-      const failure = paymentFailure(refusalOf(error).status, request);
+      const failure = paymentFailure(error, request);
       if (failure === 'held') this.receipt.set({ message: this.texts.get('payBill.require.approval.message') });
-      else this.failure.set(failure);
+      else if (failure === 'unknown') this.isUnanswered.set(true);
+      else this.showErrorMessage.set(true);
     }
   });
 

@@ -5,7 +5,6 @@ import { Properties } from '@common/properties';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { Choice, FORM, editing, required, rule, whileShown } from '@core/forms';
-import { NumberFormat, leadingNumber } from '@core/forms/numberFormats';
 import { NuvBar } from '@core/services/appBar';
 import { DatePicker } from '@core/services/datePicker';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -22,6 +21,7 @@ import { PayBillForm, Timing, isPayableAmount } from '../services/payment';
 import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
+import { billAmount, frequencyCount } from '../services/typedNumbers';
 
 /** The member says from where, to whom, how much and when. */
 @Component({
@@ -41,7 +41,8 @@ export class PayBillsController implements ScreenLifecycle {
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly frequencies = FREQUENCY;
-  readonly count: NumberFormat = { ...leadingNumber, keyboard: () => 'numeric' };
+  readonly billAmount = billAmount;
+  readonly frequencyCount = frequencyCount;
 
   readonly settings = loadable(() => this.$serviceBillPayment.getConfigData());
   readonly accounts = loadable(() => this.$serviceBillPayment.getAccounts());

@@ -4,6 +4,7 @@ import { controlPropBoolean } from './billPaymentSettings';
 import { EMPTY_FORM, PayBillForm, PayBillRequest, isPayableAmount, payBillRequest, withPossibleEnd } from './payment';
 import { paymentFailure } from './paymentFailure';
 import { ServicePayBillsFormData } from './servicePayBillsFormData';
+import { billAmount, frequencyCount } from './typedNumbers';
 
 const fromAccount = { number: '1', description: 'Chequing', balance: 90 };
 const payee = { id: 7, description: 'Hydro', vendorAccountNumber: '44', nickname: null };
@@ -24,6 +25,20 @@ it.each([
   [false, [null, '', '0', '0.00', '-5', '1e5', '010.0', '1,50', '9'.repeat(400)]],
 ])('takes amounts as payable: %s', (isPayable, amounts) => {
   expect(amounts.filter((amount) => isPayableAmount(amount) !== isPayable)).toEqual([]);
+});
+
+it.each([
+  ['fr-CA', '12,34', '12.34'],
+  ['fr-CA', '12.34', '12.34'],
+  ['fr-CA', '1,000', '1,000'],
+  ['en-CA', '12,34', '12,34'],
+])('on a device in %s, holds the amount %s as %s', (language, typed, held) => {
+  vi.spyOn(navigator, 'language', 'get').mockReturnValueOnce(language);
+  expect(billAmount.read(typed)).toBe(held);
+});
+
+it('takes no count from a text that only begins with a number', () => {
+  expect(['2', '1.5', '1,5', '2 weeks', ' '].map(frequencyCount.read)).toEqual([2, 1.5, null, null, null]);
 });
 
 it('sends the fields of a schedule with a recurring payment only, and a currency only where the account has one', () => {
@@ -61,9 +76,10 @@ it.each<[number, Partial<PayBillRequest>, string]>([
   [400, { frequency: 1.5, frequencyType: '1' }, 'refused'],
   [500, {}, 'refused'],
   [0, {}, 'unknown'],
+  [502, {}, 'unknown'],
   [504, {}, 'unknown'],
 ])('reads status %i for a payment with %o as %s', (status, schedule, failure) => {
-  expect(paymentFailure(status, { ...once, ...schedule })).toBe(failure);
+  expect(paymentFailure({ __status: status }, { ...once, ...schedule })).toBe(failure);
 });
 
 it('takes only the texts "1" and "true" for a setting that is on', () => {

@@ -40,7 +40,7 @@ export const EMPTY_FORM: PayBillForm = {
 const POSITIVE_AMOUNT = /(^[+]?\d*\.?\d*[1-9]+\d*$)|(^[+]?[1-9]+\d*\.\d*$)/;
 
 export function isPayableAmount(typed: string | null): boolean {
-  return POSITIVE_AMOUNT.test(typed?.trim() ?? '') && Number.isFinite(Number(typed));
+  return Number.isFinite(Number(typed)) && POSITIVE_AMOUNT.test(typed?.trim() ?? '');
 }
 
 /** Payments end after the day on which they start: any other end is emptied. */

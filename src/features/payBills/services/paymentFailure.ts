@@ -1,3 +1,5 @@
+import { mayHaveActed } from '@core/services/mayHaveActed';
+import { refusalOf } from '@core/services/refusal';
 import { hasValidFrequency } from './frequency';
 import { PayBillRequest } from './payment';
 
@@ -7,12 +9,10 @@ import { PayBillRequest } from './payment';
  */
 export type PaymentFailure = 'held' | 'refused' | 'unknown';
 
-const NO_ANSWER = 0;
-const GATEWAY_TIMEOUT = 504;
 /** The host answers this both to a payment that others must approve and to a frequency that it does not know. */
 const HELD_OR_BAD_FREQUENCY = 400;
 
-export function paymentFailure(status: number, request: PayBillRequest): PaymentFailure {
-  if (status === NO_ANSWER || status === GATEWAY_TIMEOUT) return 'unknown';
-  return status === HELD_OR_BAD_FREQUENCY && hasValidFrequency(request) ? 'held' : 'refused';
+export function paymentFailure(error: unknown, request: PayBillRequest): PaymentFailure {
+  if (mayHaveActed(error)) return 'unknown';
+  return refusalOf(error).status === HELD_OR_BAD_FREQUENCY && hasValidFrequency(request) ? 'held' : 'refused';
 }
