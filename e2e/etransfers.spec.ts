@@ -1,7 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
 import { calendar } from './device';
 import { sentByHost, tellHost } from './host';
-import { balanceAtHost, button, fromMenu, heldAtHost, holdAnswer, hostPage } from './money';
+import { balanceAtHost, button, fromMenu, heldAtHost, holdAnswer, hostPage, tapThrough } from './money';
 import { openInShell } from './shell';
 
 const PLUMBER = 'fulfillMoneyRequest/step1?requestId=CA7PIPES';
@@ -16,7 +16,7 @@ async function fillInRequest(page: Page): Promise<void> {
   await page.getByRole('checkbox').check();
 }
 
-async function toPaymentConfirmation(page: Page): Promise<void> {
+async function sendMoney(page: Page): Promise<void> {
   await expect(button(page, 'Send Money')).toBeVisible();
   await button(page, /^From:/).click();
   await button(page, /Chequing account/)
@@ -24,6 +24,10 @@ async function toPaymentConfirmation(page: Page): Promise<void> {
     .click();
   await page.getByRole('checkbox').check();
   await button(page, 'Send Money').click();
+}
+
+async function toPaymentConfirmation(page: Page): Promise<void> {
+  await sendMoney(page);
   await expect(page.getByText('$386.50')).toBeVisible();
 }
 
@@ -86,10 +90,29 @@ test.describe('requesting money', () => {
     await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
   });
 
-  test('a cancelled request is gone when the member comes back from the host’s page', async ({ page }) => {
+  test('a request whose answer is lost is offered neither again nor on the way back', async ({ page }) => {
     const shell = await openInShell(page, {}, 'etransfers');
     await fillInRequest(page);
     await button(page, 'Continue').click();
+    (await holdAnswer(page, 'initiateMoneyRequestSend')).lose();
+    await button(page, 'Confirm').click();
+    await expect(page.getByRole('alert')).toContainText('may have been sent');
+    await expect(button(page, 'Confirm')).toBeDisabled();
+
+    await shell.pressBack();
+    await hostPage(page).getByText('Request Money').click();
+    await expect(page.getByLabel('Amount:')).toHaveValue('');
+    await expect(page.getByRole('alert')).toContainText('may have been sent');
+    expect((await sentByHost(page)).filter(({ to }) => to === 'maya@example.com')).toHaveLength(1);
+    await fillInRequest(page);
+    await button(page, 'Continue').click();
+    await expect(button(page, 'Confirm')).toBeEnabled();
+  });
+
+  test('a cancelled request is gone when the member comes back from the host’s page', async ({ page }) => {
+    const shell = await openInShell(page, {}, 'etransfers');
+    await fillInRequest(page);
+    await tapThrough(page, 'Continue', 'Confirm');
     await button(page, 'Cancel').click();
     await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
     await shell.pressBack();
@@ -143,7 +166,7 @@ test.describe('paying a received request', () => {
     const shell = await openInShell(page, {}, PLUMBER);
     await toPaymentConfirmation(page);
     await shell.pressBack();
-    await button(page, 'Send Money').click();
+    await tapThrough(page, 'Send Money', 'Confirm');
     await button(page, 'Cancel').click();
     await expect(button(page, 'From: Select Account')).toBeVisible();
     await shell.pressBack();
@@ -164,16 +187,18 @@ test.describe('paying a received request', () => {
     await expect(page.getByText('via Email')).toBeHidden();
   });
 
-  test('after a lost answer a second Confirm pays nothing more', async ({ page }) => {
+  test('after a lost answer it is not confirmed again, and the host tells what became of it', async ({ page }) => {
     await tellHost(page, { member: 'anna' });
-    await openInShell(page, {}, PLUMBER);
+    const shell = await openInShell(page, {}, PLUMBER);
     await toPaymentConfirmation(page);
     (await holdAnswer(page, 'fulfillMoneyRequestCreate')).lose();
     await button(page, 'Confirm').click();
-    await expect(page.getByRole('alert')).toContainText('There was an error');
-    await page.unrouteAll();
-    await button(page, 'Confirm').click();
-    await expect(page.getByRole('alert')).toContainText('already been fulfilled');
+    await expect(page.getByRole('alert')).toContainText('may have been made');
+    await expect(button(page, 'Confirm')).toBeDisabled();
+
+    await shell.pressBack();
+    await sendMoney(page);
+    await expect(page.getByText('already been fulfilled')).toBeVisible();
     expect(await balanceAtHost(page)).toBe(3831.57);
   });
 

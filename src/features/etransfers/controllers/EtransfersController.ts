@@ -7,6 +7,7 @@ import { isFrench } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { Problem } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
 import { Navigation } from '@navigation/navigation';
@@ -45,11 +46,14 @@ export class EtransfersController implements ScreenLifecycle {
   /** What the confirmation shows is what is sent, whatever becomes of the form. */
   readonly details = signal<RequestDetails | undefined>(undefined);
   readonly receipt = signal<RequestDetails | undefined>(undefined);
+  /** The answer to a request was lost. Until the member makes another, the flow says so and sends nothing. */
+  readonly isUnanswered = signal(false);
   /** Counts the times that the member went to a page of the host, behind which this screen stays. */
   private readonly departures = signal(0);
 
   readonly price = oneAtATime(async (asked: Pick<RequestDetails, 'request' | 'from' | 'notifications' | 'to'>) => {
     const departures = this.departures();
+    this.isUnanswered.set(false);
     try {
       const { fee, creditReferenceNumber } = await this.EtransfersService.getInitiateMoneyRequestFees(asked.request);
       if (this.life.destroyed || departures !== this.departures()) return;
@@ -61,10 +65,11 @@ export class EtransfersController implements ScreenLifecycle {
   });
 
   readonly send = oneAtATime(async (details: RequestDetails) => {
+    if (this.isUnanswered()) return;
     try {
       await this.EtransfersService.sendRequestMoney(details.request);
     } catch (error) {
-      return this.report(error);
+      return mayHaveActed(error) ? this.giveUp() : this.report(error);
     }
     if (this.life.destroyed) return;
     this.formData.set(EMPTY_REQUEST);
@@ -127,6 +132,13 @@ export class EtransfersController implements ScreenLifecycle {
     if (!accounts || !contacts) return;
     this.lists.set({ accounts: accounts.getAccounts(), contactsByKey: contacts.getContactsByFirstLetter() });
     this.isLoading.set(false);
+  }
+
+  /** The form is emptied too, so that no way back finds the same request ready to be sent. */
+  private giveUp(): void {
+    this.isUnanswered.set(true);
+    this.errors.set([]);
+    this.formData.set(EMPTY_REQUEST);
   }
 
   private report(error: unknown): void {

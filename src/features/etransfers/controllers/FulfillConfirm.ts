@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { NuvBar } from '@core/services/appBar';
@@ -9,7 +10,7 @@ import { FulfillMoneyRequestController } from './FulfillMoneyRequestController';
 @Component({
   selector: 'nuv-fulfill-confirm',
   templateUrl: '../html/fulfill-money-request-step2.html',
-  imports: [FulfillSummary, NuvBar, RichText, ZqMErrorBox],
+  imports: [FulfillSummary, NuvBar, NuvUnanswered, RichText, ZqMErrorBox],
 })
 export class FulfillConfirm {
   readonly flow = inject(FulfillMoneyRequestController);

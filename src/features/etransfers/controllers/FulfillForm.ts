@@ -6,6 +6,7 @@ import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
 import { REVIEW } from '@core/directives/nuvReview';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, editing, ticked } from '@core/forms';
@@ -22,7 +23,7 @@ const OK = 2;
   selector: 'nuv-fulfill-form',
   templateUrl: '../html/fulfill-money-request-step1.html',
   styles: '.field textarea { min-height: 0; }',
-  imports: [FORM, REVIEW, NuvBar, RichText, ZqMDepositAccountList, ZqMErrorBox],
+  imports: [FORM, REVIEW, NuvBar, NuvUnanswered, RichText, ZqMDepositAccountList, ZqMErrorBox],
 })
 export class FulfillForm {
   private readonly dialogs = inject(Dialogs);
@@ -34,15 +35,15 @@ export class FulfillForm {
   readonly dateText = dateText;
   readonly form = editing(this.flow.formData, { fromAccount: [], memo: [], accepted: [ticked] });
 
-  private readonly askToExit = oneAtATime(async () => {
+  private readonly onStep1BackButton = oneAtATime(async () => {
     const text = (key: string): string => this.texts.get(`FulfillMoneyRequest.${key}`);
     const buttons = [text('Cancel'), text('OK')];
     const answer = await this.dialogs.confirm(text('Modal.ConfirmExit'), text('Modal.ConfirmExitTitle'), buttons);
-    if (answer === OK) this.flow.exitToEtransfers();
+    if (answer === OK) this.flow.onReceiptBackButton();
   });
 
   constructor() {
-    onBack(this.askToExit);
+    onBack(this.onStep1BackButton);
   }
 
   getAcknowledgementText(details: RFMDetailsModel): string {

@@ -6,6 +6,7 @@ import { Properties } from '@common/properties';
 import { isFrench } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { Problem } from '@core/forms/problem';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -54,17 +55,21 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   /** What the confirmation shows is what is paid, whatever becomes of the form. */
   readonly proposal = signal<Proposal | undefined>(undefined);
   readonly receipt = signal<Receipt | undefined>(undefined);
+  /** The answer to a payment was lost. Until the host proposes it anew, the flow says so and pays nothing. */
+  readonly isUnanswered = signal(false);
 
   readonly onProposalRequest = oneAtATime(async (details: RFMDetailsModel, account: EtransfersAccount) => {
     const proposal = await this.propose(details, account).catch((error: unknown) => this.parseError(error));
     if (!proposal || this.life.destroyed) return;
+    this.isUnanswered.set(false);
     this.proposal.set(proposal);
     await this.moveOn(STEP2);
   });
 
   readonly onProposalConfirm = oneAtATime(async (proposal: Proposal) => {
+    if (this.isUnanswered()) return;
     this.errors.set([]);
-    const receipt = await this.pay(proposal).catch((error: unknown) => this.parseError(error));
+    const receipt = await this.pay(proposal).catch((error: unknown) => this.paymentFailed(error));
     if (!receipt || this.life.destroyed) return;
     this.formData.set(EMPTY_FORM);
     this.receipt.set(receipt);
@@ -112,7 +117,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     this.$state.go(STEP1);
   }
 
-  exitToEtransfers(): void {
+  onReceiptBackButton(): void {
     this.launch('FulfillMoneyRequest.EtransfersFeature');
   }
 
@@ -156,6 +161,12 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
       ? service.pushFMRToKVRTTransactionManager(payment)
       : service.createMoneyRequest(payment);
     return { proposal, isFurtherApprovalRequired: check.furtherApproval, number: await sent };
+  }
+
+  private paymentFailed(error: unknown): undefined {
+    if (!mayHaveActed(error)) return this.parseError(error);
+    this.isUnanswered.set(true);
+    this.formData.set(EMPTY_FORM);
   }
 
   private parseError(error: unknown): undefined {

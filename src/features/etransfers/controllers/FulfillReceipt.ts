@@ -24,6 +24,6 @@ export class FulfillReceipt {
   readonly keys = this.flow.receipt()?.isFurtherApprovalRequired ? PENDING : PAID;
 
   constructor() {
-    onBack(() => this.flow.exitToEtransfers());
+    onBack(() => this.flow.onReceiptBackButton());
   }
 }

@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { NuvBar } from '@core/services/appBar';
@@ -9,7 +10,7 @@ import { EtransfersController } from './EtransfersController';
 @Component({
   selector: 'nuv-money-request-confirm',
   templateUrl: '../html/initial-money-request-confirm.html',
-  imports: [NuvBar, RequestSummary, RichText, ZqMErrorBox],
+  imports: [NuvBar, NuvUnanswered, RequestSummary, RichText, ZqMErrorBox],
 })
 export class MoneyRequestConfirm {
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
