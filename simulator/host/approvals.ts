@@ -4,6 +4,7 @@ import { Account, Member } from './members';
 /** A payment that has not left its account, since another signer must approve it first. */
 export interface Held {
   readonly number: string;
+  readonly type: 'PayBill' | 'KVRTFulfillMoneyRequest';
   readonly from: Account;
   /** Who is to be paid. */
   readonly to: string;

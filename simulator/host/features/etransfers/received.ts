@@ -108,5 +108,6 @@ function pay(visit: Visit, query: Query) {
 
 function hold(visit: Visit, query: Query) {
   const { account, amount, to } = accept(visit, query);
-  return { confirmationNumber: holdForApproval(visit.member, { from: account, to, amount }).number };
+  const held = holdForApproval(visit.member, { type: 'KVRTFulfillMoneyRequest', from: account, to, amount });
+  return { confirmationNumber: held.number };
 }

@@ -22,7 +22,7 @@ export function payBill({ member }: Visit, query: Query) {
   const { account, payee, amount, day } = paymentOf(member, query);
   const recurs = recurrenceOf(query);
   if (needsApproval(member)) {
-    holdForApproval(member, { from: account, to: payee.description, amount });
+    holdForApproval(member, { type: 'PayBill', from: account, to: payee.description, amount });
     throw refusal(400);
   }
 

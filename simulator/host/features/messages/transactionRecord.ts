@@ -1,0 +1,49 @@
+import { dayFromToday, dayText } from '../../days';
+import { inCents, money } from '../../money';
+import { Visit } from '../../visit';
+import { Pending, Step } from './pending';
+
+const DAYS_TO_APPROVE = 7;
+const DAYS_OF_RECURRENCE = 365;
+
+/** A transaction as the host sends it. */
+export function transactionRecord({ language }: Visit, pending: Pending) {
+  const { number, from, to, amount, charge = 0, startsInDays, recurs, history } = pending;
+  const [{ daysAgo }] = history;
+  const dueInDays = DAYS_TO_APPROVE - daysAgo;
+  return {
+    pendingTransactionNumber: number,
+    transactionType: pending.type,
+    transactionStatus: pending.status,
+    timeInMilliseconds: dayFromToday(-daysAgo).setHours(12),
+    shortDescription: `<strong>${money(amount, language)}</strong> · ${from.name}`,
+    amount,
+    charge,
+    total: charge && inCents(amount + charge),
+    fromAccount: from.name,
+    memberNumber: from.accountNumber,
+    toAccount: nameOf(to),
+    memo: pending.memo,
+    notifications: pending.notifications,
+    question: pending.question,
+    confirmationNumber: pending.status === 'APPROVED' ? `C${number}` : undefined,
+    effectiveDate: startsInDays ? day(startsInDays) : null,
+    expiryDate: day(recurs ? DAYS_OF_RECURRENCE : dueInDays),
+    approvalByStatus: day(dueInDays),
+    ...recurs,
+    neededApprovers: pending.neededApprovers,
+    pendingTransactionHistoryList: history.map(historyEntry),
+  };
+}
+
+export function nameOf(to: Pending['to']): string {
+  return typeof to === 'string' ? to : to.name;
+}
+
+function historyEntry({ action, user, daysAgo, reason }: Step) {
+  return { action, date: day(-daysAgo), user: reason ? `${user} (${reason})` : user };
+}
+
+function day(daysFromToday: number): string {
+  return dayText(dayFromToday(daysFromToday));
+}
