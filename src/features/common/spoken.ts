@@ -13,6 +13,7 @@ const FRENCH = {
   Previous: 'Précédent',
   Next: 'Suivant',
   Loading: 'Chargement',
+  New: 'Nouveau',
   'No accounts': 'Aucun compte',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',

@@ -1,16 +1,20 @@
 import { texts } from '@core/resolveTexts';
-import { NuvState } from '@navigation/state';
+import { featureStates } from '@navigation/featureStates';
 
-export function helpStates(): NuvState[] {
-  return [
+const _TextProperties = texts('features/help/data/help-properties', 'ContextualHelp');
+
+/** Questions and answers, open to anybody. */
+export const helpStates = featureStates(
+  { screens: () => import('./screens'), cache: false, resolve: { _TextProperties } },
+  [
+    { name: 'app.help', url: '/help', screen: 'HelpController' },
     {
-      name: 'app.help',
-      url: '/help',
-      cache: false,
-      loadComponent: () => import('./controllers/HelpController').then((file) => file.HelpController),
-      resolve: {
-        _TextProperties: texts('features/help/data/help-properties', 'ContextualHelp'),
-      },
+      name: 'app.help_detail',
+      url: '/help_detail',
+      screen: 'HelpDetailController',
+      params: { title: '', detail: null },
+      // A sign-out takes its parameters away.
+      afterSignOut: 'app.help',
     },
-  ];
-}
+  ],
+);

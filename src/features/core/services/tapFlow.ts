@@ -2,7 +2,7 @@ import { Injectable, InjectionToken } from '@angular/core';
 import { NUV } from '@nuv';
 import { PaymentValue } from '@platform/device/shell';
 
-const OLDEST_ANDROID_THAT_PAYS = 4.4;
+export const OLDEST_ANDROID_THAT_PAYS = 4.4;
 
 export const PASSCODE_IS_REQUIRED = 'Your passcode is required.';
 

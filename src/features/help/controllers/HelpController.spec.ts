@@ -1,51 +1,105 @@
-import { TestBed } from '@angular/core/testing';
-import { Properties } from '@common/properties';
-import { provideNavigation } from '@navigation/provideNavigation';
-import { NUV } from '@nuv';
+import { Nuv } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
-import { rendered } from '@testing/rendered';
-import { HelpController } from './HelpController';
+import { FeatureVisit, featureVisit } from '@testing/featureVisit';
+import texts from '../data/help-properties.json';
+import { helpStates } from '../nuv-Help';
 
-async function openHelp(host: FakeHost) {
-  new FakeShell();
-  NUV.AppVersion = { ready: true };
-  NUV.addOnLoadHelpPageListener = vi.fn();
-  TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(() => [])] });
-  const help = await rendered(HelpController, { _TextProperties: new Properties({ 'help.error': 'No help' }) });
-  help.fixture.componentInstance.onEnter();
-  return help;
+const FAILED = texts['help.error'];
+const FAQ = [texts['help.faq'], 'About FAQ'];
+const ALL_HELP = [
+  { title: 'Quenby', topic: [{ title: 'Tapping' }] },
+  { title: 'Money', topic: [{ title: 'Sending', help: { Item: 'By <i>Interac</i> e-Transfer' } }, { help: {} }] },
+];
+
+interface Setting {
+  /** In place of the host's answer, by topic. */
+  answers?: Record<string, () => unknown>;
+  device?: Partial<Nuv['Device']>;
+  configuration?: Partial<Nuv['AppConfig']>;
 }
 
-it.each([
-  { page: 'Alerts', refused: ['Alerts'], status: 500, asked: ['Alerts', 'FAQ'], shown: ['About FAQ'] },
-  { page: 'Home', refused: [], status: 500, asked: ['FAQ'], shown: ['About FAQ'] },
-  { page: 'Alerts', refused: ['Alerts'], status: 503, asked: ['Alerts'], shown: ['No help'] },
-  { page: 'Alerts', refused: ['Alerts', 'FAQ'], status: 500, asked: ['Alerts', 'FAQ'], shown: ['No help'] },
-])(
-  'help for the page $page asks for $asked when the host answers $refused with $status',
-  async ({ page, refused, status, asked, shown }) => {
-    localStorage.setItem('featurePage', page);
-    const topics: string[] = [];
-    const host = new FakeHost().answers(
-      'contextualHelp.get',
-      ({ query: { helpTopic } }: { query: { helpTopic: string } }) => {
-        topics.push(helpTopic);
-        return refused.includes(helpTopic)
-          ? Promise.reject({ __status: status })
-          : [{ title: 'Help', topic: [{ title: `About ${helpTopic}`, help: {} }] }];
-      },
-    );
-    const help = await openHelp(host);
-    await vi.waitFor(() => expect(help.texts('.errors, summary')).toEqual(shown));
-    expect(topics).toEqual(asked);
-  },
-);
+let asked: string[];
+const refusal = (__status: number) => () => Promise.reject({ __status });
 
-it.each([[{}], [[]], [null], [[{ title: 'FAQ' }]]])(
-  'says that there is no help when the host answers %j',
-  async (answer) => {
-    const help = await openHelp(new FakeHost().answers('contextualHelp.get', answer));
-    await vi.waitFor(() => expect(help.texts('.errors')).toEqual(['No help']));
-  },
-);
+async function openHelp({ answers = {}, device, configuration }: Setting = {}): Promise<FeatureVisit> {
+  asked = [];
+  new FakeShell(device, configuration);
+  const help = ({ query: { helpTopic } }: { query: { helpTopic: string } }) => {
+    asked.push(helpTopic);
+    const usual = helpTopic === 'All' ? ALL_HELP : [{ title: helpTopic, topic: [{ title: `About ${helpTopic}` }] }];
+    return answers[helpTopic]?.() ?? usual;
+  };
+  const host = new FakeHost().answers('appProperties.get', { keyValue: texts }).answers('contextualHelp.get', help);
+  const app = await featureVisit(helpStates, [host.provider]);
+  await app.go('help');
+  return app;
+}
+
+it.each<[string, Setting['answers'], string, string[], string]>([
+  ['Alerts', {}, 'Alerts', ['About Alerts'], 'Alerts'],
+  ['Home', {}, 'FAQ', FAQ, 'Home'],
+  ['Home', { FAQ: refusal(500) }, 'FAQ', [FAILED], 'Home'],
+  ['Home', { FAQ: () => ({}) }, 'FAQ', [FAILED], 'Home'],
+  ['Home', { All: refusal(500) }, 'FAQ', [FAILED, ...FAQ], 'Home'],
+  ['Alerts', { Alerts: refusal(500) }, 'Alerts FAQ', FAQ, ''],
+  ['Alerts', { Alerts: refusal(503) }, 'Alerts', [FAILED], 'Alerts'],
+  ['Alerts', { Alerts: refusal(500), FAQ: refusal(500) }, 'Alerts FAQ', [FAILED], ''],
+])('help for the page %s asks and falls back as it should (%#)', async (page, answers, topics, shown, stored) => {
+  localStorage.setItem('featurePage', page);
+  const app = await openHelp({ answers });
+  expect(asked.join(' ')).toBe(`All ${topics}`);
+  expect(app.texts('.errors, .divider, .row')).toEqual(shown);
+  expect(localStorage.getItem('featurePage')).toBe(stored);
+});
+
+it.each([
+  ['', ['Sending']],
+  ['INTERAC E-', ['Sending']],
+  ['money', ['Sending']],
+  ['<i>', [texts['help.noResult']]],
+])('a search for "%s" shows %j', async (text, shown) => {
+  const app = await openHelp();
+  await app.type('input', text);
+  expect(app.texts('.row, .empty')).toEqual(shown);
+});
+
+it.each([
+  ['Android', '4.4.2', 'tavrel_ca', ['Tapping']],
+  ['Android', '4.3', 'tavrel_ca', []],
+  ['Android', '14', 'brindle', []],
+  ['iOS', '17', 'ombrino_ca', []],
+])('on %s %s of %s the search finds %j on mobile debit', async (platform, platformVersion, Brand, found) => {
+  const app = await openHelp({ device: { platform, platformVersion }, configuration: { Brand } });
+  await app.type('input', 'tap');
+  expect(app.texts('.row')).toEqual(found);
+});
+
+it.each([
+  [{ apiBase: 'https://brand.example' }, ['Contact Us']],
+  [{ apiBase: 'https://mybrand.example' }, ['Contact Us', 'Find Us']],
+  [{ Brand: 'wexholt_com' }, ['Contact Us']],
+])('with %j the footer offers %j', async (configuration, buttons) => {
+  expect((await openHelp({ configuration })).texts('.footer button')).toEqual(buttons);
+});
+
+describe('an answer', () => {
+  const detail = { Item1: 'One', SubItem1: 'Two', Item2: 'Three' };
+
+  it.each([
+    ['Our services', 'https://mybrand.example', ['One', 'Two']],
+    ['Our services', 'https://host.example', ['One', 'Two', 'Three']],
+    ['services', 'https://mybrand.example', ['One', 'Two', 'Three']],
+  ])('to "%s" on %s has the lines %j', async (title, apiBase, lines) => {
+    const app = await openHelp({ configuration: { apiBase } });
+    await app.go('help_detail', { title, detail });
+    expect(app.texts('article > div')).toEqual(lines);
+    expect(app.texts('.submenu')).toEqual(['Two']);
+  });
+
+  it('styles only the first italic word of its title', async () => {
+    const app = await openHelp();
+    await app.go('help_detail', { title: '<i>One</i> and <i>two</i>' });
+    expect([app.texts('h2 .interac-italic'), app.texts('h2 i')]).toEqual([['One'], ['two']]);
+  });
+});

@@ -1,49 +1,77 @@
-import { KeyValuePipe } from '@angular/common';
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { statusOf } from '@core/services/sdkAdapter';
+import { UtilService } from '@core/services/utilService';
+import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
-import { HelpTopic, ServiceHelp } from '../services/serviceHelp';
+import { StateService } from '@uirouter/core';
+import { filterPayment } from '../filters/filterPayment';
+import { matching, styledTitle } from '../services/helpTexts';
+import { FAQ, HelpEntry, ServiceHelp, entriesOf } from '../services/serviceHelp';
 
-/** Questions and answers on the page from which the member came. */
+/** The questions on the page from which the member came, and a search through all help. */
 @Component({
   selector: 'nuv-help',
   templateUrl: '../html/help.html',
   styleUrl: '../html/help.css',
-  imports: [KeyValuePipe, NuvBar, NuvIcon, NuvListState, RichText],
+  imports: [NuvBar, NuvIcon, NuvIconArrowRight, NuvListState, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class HelpController implements ScreenLifecycle {
-  private readonly $serviceHelp = inject(ServiceHelp);
+  readonly $serviceHelp = inject(ServiceHelp);
+  private readonly $utilService = inject(UtilService);
   private readonly nuvTransition = inject(NuvTransition);
+  private readonly $state = inject(StateService);
 
-  readonly _TextProperties = input.required<Properties>();
+  readonly texts = resolved<Properties>('_TextProperties');
+  readonly footer = this.$serviceHelp.helpFooter(this.texts);
+  readonly styledTitle = styledTitle;
 
-  readonly topics = loadable(() => this.topicsOfPage());
-  readonly inHostsOrder = (): number => 0;
+  readonly page = loadable(() => this.$serviceHelp.getPageData());
+  readonly allHelp = loadable(() => this.$serviceHelp.getAllData().then(entriesOf));
+  readonly hasFailed = computed(() => this.page.failed() || this.allHelp.failed());
+  readonly isFaq = computed(() => this.$serviceHelp.helpTopic() === FAQ);
+
+  readonly isSearching = signal(false);
+  readonly searchText = signal('');
+  readonly results = computed(() => matching(filterPayment(this.allHelp.value() ?? []), this.searchText()));
 
   constructor() {
-    NUV.addOnLoadHelpPageListener('HelpController', () => this.nuvTransition.transitionEnd());
+    const { nuvTransition } = this;
+    NUV.addOnLoadHelpPageListener('HelpController', () => nuvTransition.transitionEnd());
+    whileAlive('NUV:login', () => nuvTransition.transitionEnd());
+    void this.allHelp.load();
   }
 
   onEnter(): void {
-    void this.topics.load();
+    this.$utilService.updateContentPaneWidth();
+    void this.setUpPage();
     this.nuvTransition.transitionEnd();
   }
 
-  private async topicsOfPage(): Promise<readonly HelpTopic[]> {
-    try {
-      return await this.$serviceHelp.getPageData();
-    } catch (error) {
-      // The host has no help for every page.
-      if (statusOf(error) === 500 && this.$serviceHelp.forgetPage()) return this.topicsOfPage();
-      throw error;
-    }
+  open({ title, detail }: HelpEntry): void {
+    this.$state.go('app.help_detail', { title, detail });
+  }
+
+  /** The search goes on while a keyboard moves from its field to its results. */
+  leaveSearch(search: Element, { relatedTarget }: FocusEvent): void {
+    this.isSearching.set(relatedTarget instanceof Node && search.contains(relatedTarget));
+  }
+
+  private async setUpPage(): Promise<void> {
+    await this.page.load();
+    const groups = this.page.value();
+    if (!groups) return;
+    this.$serviceHelp.helpTopic.update((former) => groups.at(-1)?.title ?? former);
+    this.$serviceHelp.helpItems.set(entriesOf(groups));
   }
 }

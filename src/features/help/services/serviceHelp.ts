@@ -1,23 +1,35 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
+import { Properties } from '@common/properties';
 import { dictionary, list, optional, record, text } from '@common/shape';
+import { FooterItem } from '@core/directives/zqMFooterButtonBar';
+import { CONTACT_US, LaunchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { HELP_TOPIC_KEY } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { refusalOf } from '@core/services/refusal';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { VIEW_TYPES } from '@nuv';
+import { NUV, VIEW_TYPES } from '@nuv';
 
-const helpItem = record({
+const helpItem = record({ title: optional(text, ''), help: optional(dictionary(optional(text, '')), {}) });
+const helpGroup = record({ title: optional(text, ''), topic: list(helpItem) });
+type HelpGroup = ReturnType<typeof helpGroup>;
+
+export interface HelpEntry {
   /** Markup. */
-  title: text,
+  readonly title: string;
   /** The lines of the answer, as markup; the name of a subordinate one holds "SubItem". */
-  help: optional(dictionary(optional(text, '')), {}),
-});
-const helpTopic = record({ title: optional(text, ''), topic: list(helpItem) });
-export type HelpTopic = ReturnType<typeof helpTopic>;
+  readonly detail: Readonly<Record<string, string>>;
+  /** The title of its group. */
+  readonly topic: string;
+}
 
-const GENERAL = 'FAQ';
+export const FAQ = 'FAQ';
+const NO_HELP_FOR_PAGE = 500;
 
+const HOST_PAGE: LaunchItem = { featurePathType: VIEW_TYPES.VIEW_SERVER, path: '', authenticate: false };
+
+/** The host's help, and the places to which help leads. */
 @Injectable({ providedIn: 'root' })
 export class ServiceHelp {
   private readonly $sdkAdapter = inject(SdkAdapter);
@@ -25,34 +37,73 @@ export class ServiceHelp {
   private readonly $localStorage = inject(LocalStorage);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
-  /** Help for the page from which the member came. */
-  async getPageData(): Promise<readonly HelpTopic[]> {
-    const query = { ...this.deviceQuery(), helpTopic: this.pageTopic() };
-    const topics = await this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(list(helpTopic));
-    if (!topics.some(({ topic }) => topic.length)) throw new Error('The host has sent no help');
-    return topics;
+  /** The last page's help: it shows at the next visit until the host has answered. */
+  readonly helpItems = signal<readonly HelpEntry[]>([]);
+  readonly helpTopic = signal('');
+
+  getAllData(): Promise<HelpGroup[]> {
+    return this.ask('All');
   }
 
-  /** Help is general from now on. Answers whether it was about a page before. */
-  forgetPage(): boolean {
-    const wasAboutPage = this.pageTopic() !== GENERAL;
-    this.$localStorage.set(HELP_TOPIC_KEY, '');
-    return wasAboutPage;
+  /** Help for the page from which the member came; where the host has none, the frequently asked questions from now on. */
+  async getPageData(): Promise<HelpGroup[]> {
+    const topic = this.pageTopic();
+    try {
+      return await this.ask(topic);
+    } catch (error) {
+      if (topic === FAQ || refusalOf(error).status !== NO_HELP_FOR_PAGE) throw error;
+      this.$localStorage.set(HELP_TOPIC_KEY, '');
+      return this.ask(FAQ);
+    }
   }
 
-  /** The host's privacy page. */
-  privacyStandalone(): void {
+  /** Some credit unions have no branches to find. */
+  helpFooter(texts: Properties): FooterItem[] {
+    const { apiBase, Brand } = NUV.AppConfig;
+    const contactUs: FooterItem = {
+      label: texts.get('help.contactUs'),
+      icon: 'iconAlt-sm_contact',
+      click: 'showpage()',
+    };
+    const findUs: FooterItem = { label: texts.get('help.findUs'), icon: 'iconAlt-sm_findus', click: 'showpage2()' };
+    return apiBase.includes('/brand') || Brand === 'wexholt_com' ? [contactUs] : [contactUs, findUs];
+  }
+
+  findUs(): void {
     this.NuvLaunchAdaptor.launchNuvView({
-      feature: 'PrivacyStandalone',
-      path: '',
-      serverPath: '/PrivacySecurity/Privacy/?backToLocal=true',
-      featurePathType: VIEW_TYPES.VIEW_SERVER,
+      feature: 'FindBranchATM3',
+      featurePathType: VIEW_TYPES.VIEW_FINDBRANCH,
+      path: 'findBranchAtm',
+      serverPath: '',
       authenticate: false,
     });
   }
 
-  private pageTopic(): string {
-    const page = this.$localStorage.get(HELP_TOPIC_KEY, GENERAL);
-    return ['Help', 'Home'].includes(page) ? GENERAL : page;
+  contactUs(): void {
+    this.NuvLaunchAdaptor.launchNuvView({ ...CONTACT_US });
   }
+
+  privacySecurity(): void {
+    const serverPath = '/PrivacySecurity';
+    this.NuvLaunchAdaptor.launchNuvView({ ...HOST_PAGE, feature: 'Privacy', serverPath, icon: 'privacy-security' });
+  }
+
+  privacyStandalone(): void {
+    const serverPath = '/PrivacySecurity/Privacy/?backToLocal=true';
+    this.NuvLaunchAdaptor.launchNuvView({ ...HOST_PAGE, feature: 'PrivacyStandalone', serverPath });
+  }
+
+  private ask(helpTopic: string): Promise<HelpGroup[]> {
+    const query = { ...this.deviceQuery(), helpTopic };
+    return this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(list(helpGroup));
+  }
+
+  private pageTopic(): string {
+    const page = this.$localStorage.get(HELP_TOPIC_KEY, FAQ);
+    return ['Help', 'Home'].includes(page) ? FAQ : page;
+  }
+}
+
+export function entriesOf(groups: readonly HelpGroup[]): HelpEntry[] {
+  return groups.flatMap((group) => group.topic.map(({ title, help }) => ({ title, detail: help, topic: group.title })));
 }

@@ -1,0 +1,1 @@
+export { EpostController } from './controllers/EpostController';

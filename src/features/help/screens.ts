@@ -1,0 +1,2 @@
+export { HelpController } from './controllers/HelpController';
+export { HelpDetailController } from './controllers/HelpDetailController';

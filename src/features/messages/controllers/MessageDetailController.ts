@@ -1,0 +1,70 @@
+import { Component, DestroyRef, inject } from '@angular/core';
+import { ofMember } from '@common/ofMember';
+import { oneAtATime } from '@common/oneAtATime';
+import { Properties } from '@common/properties';
+import { Compile } from '@core/directives/compile';
+import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvIconReply } from '@core/directives/nuvIcons';
+import { RichText } from '@core/directives/richText';
+import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
+import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { Navigation } from '@navigation/navigation';
+import { resolved } from '@navigation/resolved';
+import { StateService } from '@uirouter/core';
+import { entryDay } from '../services/messageTexts';
+import { PersonalMessage, ServiceMessages } from '../services/serviceMessages';
+
+/** Unlike in the app's other questions, the first button confirms. */
+const DELETE = 1;
+
+/** The member reads a personal message, and may delete or answer it. */
+@Component({
+  selector: 'nuv-message-detail',
+  templateUrl: '../html/messages-detail.html',
+  styleUrl: '../html/messages-detail.css',
+  imports: [Compile, NuvBar, NuvIcon, NuvIconReply, RichText, ZqRelativeUrl],
+})
+export class MessageDetailController {
+  private readonly $serviceMessages = inject(ServiceMessages);
+  private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
+  private readonly dialogs = inject(Dialogs);
+  private readonly screen = inject(DestroyRef);
+
+  readonly texts = resolved<Properties>('_TextProperties');
+  private readonly settings = resolved<Properties>('_ControlProperties');
+  private readonly id = resolved<string | null>('id');
+
+  /** Null when the screen was opened by its address, before any list had loaded. */
+  readonly message = this.$serviceMessages.getMessageById(this.id);
+  readonly day = entryDay(this.message?.timeInMilliseconds);
+
+  readonly deleteMessage = oneAtATime(async (message: PersonalMessage) => {
+    if ((await ofMember(this.askToDelete())) !== DELETE) return;
+    try {
+      await this.$serviceMessages.deleteMessage(message);
+    } catch {
+      // The message stays on view, and the member can try again.
+      return;
+    }
+    if (!this.screen.destroyed) await this.navigation.goBackTo('app.messages.index');
+  });
+
+  constructor() {
+    if (this.id !== null) void this.$serviceMessages.markMessageAsRead(this.id);
+  }
+
+  hasReplyButton(): boolean {
+    return String(this.settings.get('ReplyMessage.Enabled')) === '1' && this.message?.canReply === true;
+  }
+
+  reply(): void {
+    this.$state.go('app.messages.detail.reply', { id: this.id });
+  }
+
+  private askToDelete(): Promise<number> {
+    const text = (part: string) => this.texts.get(`message.delete.popup.${part}`);
+    return this.dialogs.confirm(text('message'), text('title'), [text('yes'), text('no')]);
+  }
+}

@@ -1,0 +1,31 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { Properties } from '@common/properties';
+import { FORM, editing } from '@core/forms';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { plainText } from '@common/plainText';
+import { PersonalMessage } from '../services/serviceMessages';
+
+/** Where a reply is written. It is handed over once. */
+@Component({
+  selector: 'zq-m-personal-message-form',
+  templateUrl: './html/zq-m-personal-message-form.html',
+  imports: [FORM],
+})
+export class ZqMPersonalMessageForm {
+  readonly message = input.required<PersonalMessage | null>();
+  readonly textProperties = input.required<Properties>();
+  readonly submitted = output<{ reply: string }>();
+
+  private readonly replyData = signal({ body: '' });
+  private readonly isSubmitted = signal(false);
+
+  readonly form = editing(this.replyData, { body: [] });
+  readonly subject = computed(() => escapeMarkup(plainText(this.message()?.subject ?? '')));
+  readonly canSend = computed(() => this.replyData().body !== '' && !this.isSubmitted());
+
+  send(): void {
+    if (!this.canSend()) return;
+    this.submitted.emit({ reply: this.replyData().body });
+    this.isSubmitted.set(true);
+  }
+}

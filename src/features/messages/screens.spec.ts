@@ -1,0 +1,178 @@
+import { TestBed } from '@angular/core/testing';
+import { AppBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
+import { FeatureVisit, featureVisit } from '@testing/featureVisit';
+import texts from './data/messages-text.json';
+import { messagesStates } from './nuv-Messages';
+
+const UNAVAILABLE = `Error${texts['Common.Error1.Description']}`;
+const MESSAGE = { id: '42', subject: '<b>Hello</b>', read: false, canReply: true };
+const BILL = { pendingTransactionNumber: '7', transactionType: 'PayBill', transactionStatus: 'PENDING' };
+const APPROVE = '.footer .main:last-child';
+
+let host: FakeHost;
+let app: FeatureVisit;
+const confirm = vi.fn();
+
+const sent = (wanted: string) => host.asked.filter(([request]) => request === wanted).map(([, ...given]) => given);
+const title = () => TestBed.inject(AppBar).title();
+
+beforeEach(async () => {
+  // The waits of the streams, and no other timers.
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  new FakeShell().offers('webvjump');
+  host = new FakeHost()
+    .answers('appProperties.get', { keyValue: { ...texts, 'ReplyMessage.Enabled': 1 } })
+    .answers('profileType.get', { kvrtuser: false })
+    .answers('mobileMessages.get', { messages: [MESSAGE], myTxApprovalCount: 5 })
+    .answers('allTransactions.get', { transactionsForMe: [BILL] });
+  app = await featureVisit(messagesStates, [host.provider, { provide: Dialogs, useValue: { confirm } }]);
+});
+afterEach(() => vi.useRealTimers());
+
+/** Opens the index, and turns the clock through every wait and retry of its load. */
+async function openIndex(): Promise<void> {
+  await app.go('messages');
+  await vi.advanceTimersByTimeAsync(7000);
+  await app.rest();
+}
+
+describe('the index', () => {
+  it.each(['profileType.get', 'mobileMessages.get'])('says so when %s fails, and not that it is empty', async (ask) => {
+    host.refuses(ask, 500);
+    await openIndex();
+    expect(app.texts('.content > *')).toEqual([UNAVAILABLE]);
+  });
+
+  it('keeps the list of an earlier load when a later one fails', async () => {
+    await openIndex();
+    await app.tap('.row');
+    host.refuses('mobileMessages.get', 500);
+    await openIndex();
+    expect(app.texts('.errors, .head > b')).toEqual(['Hello']);
+  });
+
+  it('asks for the messages after the transactions, also when those fail', async () => {
+    host.answers('profileType.get', { kvrtuser: true }).refuses('allTransactions.get', 503);
+    await openIndex();
+    const lists = host.requests().filter((request) => /^(all|mobile)/.test(request));
+    expect(lists).toEqual([...Array<string>(4).fill('allTransactions.get'), 'mobileMessages.get']);
+    expect(app.texts('.errors, .head > b')).toEqual(['Error503', 'Hello']);
+    expect(app.texts('.badge')).toEqual(['1', '5']);
+
+    await app.tap('[value=business]');
+    expect(app.texts('.content > *')).toEqual(['Error503']);
+  });
+
+  it.each([
+    { urgent: [{ message: 'a' }], financial: [], warnings: 1, askedFinancial: 0 },
+    { urgent: [], financial: [{ message: 'a' }], warnings: 1, askedFinancial: 1 },
+    { urgent: [], financial: [], warnings: 0, askedFinancial: 1 },
+  ])('warns of reminders: %j', async ({ urgent, financial, warnings, askedFinancial }) => {
+    host.answers('urgentMessages.get', urgent).answers('financialReminders.get', financial);
+    await openIndex();
+    expect(app.texts('.warnings')).toHaveLength(warnings);
+    expect(sent('financialReminders.get')).toHaveLength(askedFinancial);
+  });
+});
+
+describe('a message', () => {
+  it.each([
+    { setting: '1', canReply: true, buttons: ['Reply'] },
+    { setting: 1, canReply: false, buttons: [] },
+    { setting: 0, canReply: true, buttons: [] },
+  ])('offers a reply or not: %j', async ({ setting, canReply, buttons }) => {
+    host.answers('appProperties.get', { keyValue: { 'ReplyMessage.Enabled': setting } });
+    host.answers('mobileMessages.get', { messages: [{ ...MESSAGE, canReply }] });
+    await openIndex();
+    await app.tap('.row');
+    expect(app.texts('.footer button')).toEqual(buttons);
+  });
+
+  it.each([
+    { button: 2, sends: [] },
+    { button: 1, sends: [[{ query: { messageId: 42 } }]] },
+  ])('stays when its deletion is cancelled or refused: button $button', async ({ button, sends }) => {
+    confirm.mockResolvedValue(button);
+    host.refuses('deleteMessage.remove', 500);
+    await openIndex();
+    await app.tap('.row');
+    await app.tap('.round');
+    expect(sent('deleteMessage.remove')).toEqual(sends);
+    expect(app.state()).toBe('app.messages.detail');
+  });
+
+  it.each([
+    { answer: () => ({ __status: 204 }), shown: 'please call your branch.' },
+    { answer: () => ({ __status: 200 }), shown: 'Send Message' },
+    { answer: () => Promise.reject({ __status: 500 }), shown: UNAVAILABLE },
+  ])('is answered once, however often Send is tapped, and then "$shown" shows', async ({ answer, shown }) => {
+    host.answers('replyMessage.add', answer);
+    await openIndex();
+    await app.tap('.row');
+    await app.tap('.footer button');
+    await app.type('textarea', ' ');
+    app.find('[type=submit]').click();
+    await app.tap('[type=submit]');
+    const query = { messageId: '42', messageSubject: '<b>Hello</b>', messageBody: ' ' };
+    expect(sent('replyMessage.add')).toEqual([[{ query }]]);
+    expect(app.texts('.content').join()).toContain(shown);
+  });
+});
+
+describe('a business transaction', () => {
+  async function openTransaction(): Promise<void> {
+    host.answers('profileType.get', { kvrtuser: true });
+    await openIndex();
+    await app.tap('[value=business]');
+    await app.tap('button.row');
+  }
+
+  it('can be approved again after an approval has failed and the inbox could not be loaded anew', async () => {
+    host.answers('pendingTransactions.approveTransaction', () => Promise.reject({ __status: '534' }));
+    await openTransaction();
+    await app.tap(APPROVE);
+    expect(app.texts('.errors, nuv-row:first-child')).toEqual([
+      'Your account has insufficient funds',
+      'Status: Invalid',
+    ]);
+    expect(title()).toBe('Transactions');
+
+    host.refuses('allTransactions.get', 500);
+    await openTransaction();
+    expect(app.texts('.footer button')).toEqual(['Reject', 'Approve']);
+  });
+
+  it('reads as approved when another signature is still to come', async () => {
+    host.answers('pendingTransactions.approveTransaction', BILL);
+    await openTransaction();
+    await app.tap(APPROVE);
+    expect(app.texts('.success, .footer button')).toEqual(['Transaction Status: Approved', 'TRANSACTION MANAGER']);
+    expect(title()).toBe('Transaction- Receipt');
+  });
+
+  it('that waits for others opens whatever its type, with nothing to decide', async () => {
+    const stop = { ...BILL, transactionType: 'StopCheque' };
+    const lists = { transactionsForMe: [stop], transactionsForOthers: [{ ...stop, pendingTransactionNumber: '8' }] };
+    host.answers('allTransactions.get', lists);
+    await openTransaction();
+    expect(app.texts('nuv-row')).toContain('Pending Number: 8');
+    expect(app.texts('.footer')).toEqual([]);
+  });
+
+  it('can be rejected again after a failure, once for two taps, and reads as rejected whatever the host calls it', async () => {
+    host.refuses('pendingTransactions.rejectTransaction', 500);
+    await openTransaction();
+    await app.tap('.footer .second');
+    await app.tap('.danger');
+
+    host.answers('pendingTransactions.rejectTransaction', BILL);
+    await app.type('input', 'Twice');
+    app.find('.danger').click();
+    await app.tap('.danger');
+    expect(sent('pendingTransactions.rejectTransaction').map(([, reason]) => reason)).toEqual(['', 'Twice']);
+    expect(app.texts('.success')).toEqual(['Transaction Status: Rejected']);
+  });
+});

@@ -1,0 +1,93 @@
+import { boolean, date, lenient, list, nullable, number, optional, record, text } from '@common/shape';
+
+export const APPROVED_STATUS = 'APPROVED';
+export const REJECTED_STATUS = 'REJECTED';
+export const PENDING_STATUS = 'PENDING';
+export const EXPIRED_STATUS = 'EXPIRED';
+/** Never the host's: it marks the receipt of an approval that has failed. */
+export const INVALID_STATUS = 'INVALID';
+
+const RECURRING_TRANSACTION_TYPES = ['M', 'S', 'A', 'Q', 'H', 'W', 'B', 'D'];
+
+/** The host writes the date as it is to be shown. */
+const historyEntry = record({ action: optional(text, ''), date: optional(text, ''), user: optional(text, '') });
+
+/** It is also the answer to an approval, which has taken place by then: so only the number is a must. */
+const transactionRecord = record({
+  pendingTransactionNumber: text,
+  transactionType: lenient(text),
+  transactionStatus: lenient(text),
+  timeInMilliseconds: lenient(date),
+  /** Markup. */
+  shortDescription: lenient(text),
+  amount: lenient(number),
+  charge: lenient(number),
+  total: lenient(number),
+  fromAccount: lenient(text),
+  memberNumber: lenient(text),
+  toAccount: lenient(text),
+  memo: lenient(text),
+  notifications: lenient(text),
+  question: lenient(text),
+  confirmationNumber: lenient(text),
+  /** Null when the transaction is not scheduled. */
+  effectiveDate: lenient(nullable(date)),
+  expiryDate: lenient(date),
+  /** The day by which the approval is due. */
+  approvalByStatus: lenient(date),
+  frequency: lenient(number),
+  frequencyType: lenient(text),
+  /** Only the lists have it. */
+  isRecurringType: lenient(boolean),
+  neededApprovers: lenient(number),
+  pendingTransactionHistoryList: lenient(list(historyEntry)),
+});
+type TransactionRecord = Readonly<ReturnType<typeof transactionRecord>>;
+
+/** Gives its heir every field of the host's record. */
+const WithFields = class {
+  constructor(fields: TransactionRecord) {
+    Object.assign(this, fields);
+  }
+} as new (fields: TransactionRecord) => TransactionRecord;
+
+/** A transaction of a small business that needs the approval of several signers. */
+export class TransactionModel extends WithFields {
+  getCurrentApprovals(): number {
+    return this.pendingTransactionHistoryList?.filter(({ action }) => action === 'Approved').length ?? 0;
+  }
+
+  isRecurring(): boolean {
+    if (this.isRecurringType !== undefined) return this.isRecurringType;
+    const { frequencyType = '', frequency = 0, effectiveDate, expiryDate } = this;
+    if (!effectiveDate || !expiryDate) return false;
+    const repeats = RECURRING_TRANSACTION_TYPES.includes(frequencyType) && frequency >= 1;
+    return repeats && effectiveDate.getTime() !== expiryDate.getTime();
+  }
+
+  isScheduled(): boolean {
+    return this.effectiveDate !== null;
+  }
+
+  isApproved(): boolean {
+    return this.transactionStatus === APPROVED_STATUS;
+  }
+
+  isRejected(): boolean {
+    return this.transactionStatus === REJECTED_STATUS;
+  }
+
+  isPending(): boolean {
+    return this.transactionStatus === PENDING_STATUS;
+  }
+
+  /** A copy for a receipt: the inbox's own record stays as the host sent it. */
+  withStatus(transactionStatus: string): TransactionModel {
+    return new TransactionModel({ ...this, transactionStatus });
+  }
+}
+
+/** The shape of a transaction in an answer. */
+export function transactionModel(value: unknown, at?: string): TransactionModel {
+  return new TransactionModel(transactionRecord(value, at));
+}

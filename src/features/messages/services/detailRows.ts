@@ -1,0 +1,48 @@
+import { escapeMarkup } from '@common/escapeMarkup';
+import { Properties } from '@common/properties';
+import { ZqCurrency } from '@core/filters/zqcurrency';
+import { TransactionModel } from './TransactionModel';
+import { approvalsText, getFrequencyText, getStatusLabel, historyLines, shortDay } from './transactionTexts';
+
+export type Purpose = 'details' | 'rejection';
+
+/** All markup. */
+interface DetailRow {
+  readonly label: string;
+  readonly lines: readonly string[];
+}
+
+const zqcurrency = new ZqCurrency();
+
+export function detailRows(transaction: TransactionModel, texts: Properties, purpose: Purpose): DetailRow[] {
+  const row = (name: string, ...values: unknown[]): DetailRow => ({
+    label: texts.get(`${name}.Label`),
+    lines: values.map(escapeMarkup),
+  });
+  const ifPresent = (name: string, value?: string) => !!value && row(name, value);
+  const unlessZero = (name: string, amount?: number) => !!amount && row(name, zqcurrency.transform(amount));
+
+  const isDetails = purpose === 'details';
+  const isRecurring = transaction.isRecurring();
+  const isWaiting = !isDetails || transaction.isPending();
+  const rows = [
+    isDetails && row('Status', getStatusLabel(transaction, texts)),
+    row('Amount', zqcurrency.transform(transaction.amount)),
+    transaction.isScheduled() && row('TransactionDate', shortDay(transaction.effectiveDate)),
+    row('From', transaction.fromAccount, transaction.memberNumber),
+    row('To', transaction.toAccount),
+    ifPresent('Memo', transaction.memo),
+    isRecurring && row('Frequency', getFrequencyText(transaction, texts)),
+    isRecurring && row('Starts', shortDay(transaction.effectiveDate)),
+    isRecurring && row('Ends', shortDay(transaction.expiryDate)),
+    isWaiting && row('Approvals', approvalsText('Approvals.forMeToApprove.Label', transaction, texts)),
+    isWaiting && row('PendingNumber', transaction.pendingTransactionNumber),
+    unlessZero('ServiceCharge', transaction.charge),
+    unlessZero('Total', transaction.total),
+    ifPresent('Notifications', transaction.notifications),
+    ifPresent('Question', transaction.question),
+    isDetails && ifPresent('ConfirmationNumber', transaction.confirmationNumber),
+    { ...row('History'), lines: historyLines(transaction, texts) },
+  ];
+  return rows.filter((shown) => shown !== false);
+}

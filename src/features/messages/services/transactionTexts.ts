@@ -1,0 +1,71 @@
+import { dateText } from '@common/dateText';
+import { escapeMarkup } from '@common/escapeMarkup';
+import { Properties } from '@common/properties';
+import { EXPIRED_STATUS, INVALID_STATUS, TransactionModel } from './TransactionModel';
+
+/** Why the host has refused an approval, by the HTTP status of its answer. */
+const REFUSALS: Readonly<Partial<Record<number, string>>> = {
+  512: 'ChargesChanged',
+  513: 'RecipientChanged',
+  514: 'SameSenderAndRecipient',
+  515: 'LessThanOutgoingMinimumLimit',
+  516: 'OutgoingLimitExceeded',
+  517: 'OutgoingRollingLimitExceeded',
+  518: 'SenderSuspended',
+  519: 'RecipientSuspended',
+  528: 'FirstAndLastNameMissing',
+  529: 'LastNameMissing',
+  531: 'RetailNameMissing',
+  532: 'CompanyNameMissing',
+  533: 'LimitGroupDoesNotExist',
+  534: 'InsufficientFunds',
+  535: 'ExceedsWithdrawalLimit',
+  537: 'ExceedsWithdrawalFrequencyLimit',
+  538: 'MoreSignaturesNeeded',
+  539: 'BankingHostTimedOut',
+  540: 'failed',
+};
+
+export function shortDay(day: Date | null | undefined): string {
+  return day ? dateText(day, 'dd-MMM-yy') : '';
+}
+
+/** Markup. */
+export function typeLabel({ transactionType }: TransactionModel, texts: Properties): string {
+  return texts.getWithDefault(`${transactionType}.Label`, [], '');
+}
+
+/** The text under the key, with the approvals that are there and those that are needed. */
+export function approvalsText(key: string, transaction: TransactionModel, texts: Properties): string {
+  return texts.getWithDefault(key, [transaction.getCurrentApprovals(), transaction.neededApprovers ?? ''], '');
+}
+
+export function getStatusLabel(transaction: TransactionModel, texts: Properties): string {
+  const { transactionStatus, expiryDate, approvalByStatus } = transaction;
+  return transactionStatus === EXPIRED_STATUS
+    ? texts.getWithDefault('StepPendingDetails.Status.EXPIRED.Label', [shortDay(expiryDate)], '')
+    : texts.getWithDefault(`Status.${transactionStatus}.Label`, [shortDay(approvalByStatus)], '');
+}
+
+export function getFrequencyText({ frequency = 0, frequencyType = '' }: TransactionModel, texts: Properties): string {
+  const key = `Frequency.Value.Type.${frequencyType}.Label`;
+  return frequency > 1
+    ? texts.getWithDefault(`${key}.Plural`, [frequency], '')
+    : texts.getWithDefault(key, [], `UNKNOWN TYPE: ${frequencyType}`);
+}
+
+/** Markup, in the host's order. */
+export function historyLines({ pendingTransactionHistoryList = [] }: TransactionModel, texts: Properties): string[] {
+  return pendingTransactionHistoryList.map(({ action, date, user }) =>
+    texts.get('History.Comment', [action, date, escapeMarkup(user)]),
+  );
+}
+
+/** What a receipt says of the outcome, as markup. Not every refusal has a text. */
+export function resultText(receipt: TransactionModel, httpStatus: number, texts: Properties): string {
+  // Still pending: the member's own approval is recorded, and another signer's is to come.
+  if (receipt.isApproved() || receipt.isPending()) return texts.get('StepReceiptApprove.approved');
+  if (receipt.isRejected()) return texts.get('StepReceiptReject.rejected');
+  const reason = receipt.transactionStatus === INVALID_STATUS && REFUSALS[httpStatus];
+  return reason ? texts.get(`StepReceiptApprove.${reason}`) : '';
+}
