@@ -17,6 +17,9 @@ test('a member reads, answers and deletes messages, and the badge on home follow
   await tap(page, /^Your question/);
   await expect(page.getByRole('link', { name: 'Call us' })).toHaveAttribute('href', 'ContactUs');
   await tap(page, 'Reply');
+  await expect(title(page)).toHaveText('Reply');
+  await shell.pressBack();
+  await tap(page, 'Reply');
   await page.getByPlaceholder('Message:').fill('Thanks <3');
   await tap(page, 'Send Message');
   await expect(page.getByText('please call 1-800-555-0142.')).toBeVisible();
@@ -26,7 +29,7 @@ test('a member reads, answers and deletes messages, and the badge on home follow
   await expect(button(page, 'Personal 1')).toBeVisible();
   await tap(page, /^Your new card/);
   await tap(page, 'Delete');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   await expect(page.locator('.content .row b')).toHaveText(['Welcome to your new branch', 'Your question']);
 
   await shell.pressBack();
@@ -45,6 +48,10 @@ test('a signer approves one transaction and rejects another, and the host keeps 
 
   await shell.pressBack();
   await tap(page, /To: Valley Dairy/);
+  await tap(page, 'Reject');
+  await expect(title(page)).toHaveText('Reject');
+  await shell.pressBack();
+  await expect(button(page, 'Approve')).toBeVisible();
   await tap(page, 'Reject');
   await page.getByLabel('Reason:').fill('Paid twice');
   await tap(page, 'Reject');
@@ -78,8 +85,7 @@ test('anybody reads the help of the page they came from, and searches all help',
 test('a member sees the e-statement notices', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });
   await openInShell(page);
-  await tap(page, 'Menu');
-  await page.getByRole('navigation').getByRole('button', { name: 'Epost' }).click();
+  await tapHomeIcon(page, 'Epost');
   await expect(title(page)).toHaveText('Epost');
   await expect(page.locator('.content li h2')).toHaveText(['City Hydro', 'Lakeside Telecom', 'Harbour Works Ltd.']);
 });

@@ -1,8 +1,8 @@
 import { Component, computed, input, output, signal } from '@angular/core';
-import { Properties } from '@common/properties';
-import { FORM, editing } from '@core/forms';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { plainText } from '@common/plainText';
+import { Properties } from '@common/properties';
+import { FORM, editing } from '@core/forms';
 import { PersonalMessage } from '../services/serviceMessages';
 
 /** Where a reply is written. It is handed over once. */
