@@ -115,6 +115,15 @@ describe('in the app', () => {
     await eventually(() => expect(phone.text.replace(/ ?Done/, 'Done')).toContain(words));
   });
 
+  it('a failure does not take the place of a success that came after it', async () => {
+    phone.tap.getPaymentAvailability.mockReturnValueOnce(new Promise((count) => setTimeout(() => count(9), 60_000)));
+    phone.reportFailure(1013, 'PAYMENT_ERROR_NFC_LINK_LOST');
+    nuvEvents.broadcast('paymentstap.transactionSuccessful', { amount: 40 });
+    await says('$40.00');
+    await phone.wait(60_000);
+    expect(phone.text).toContain('$40.00');
+  });
+
   it('tokens that cannot be counted take the place of a failure, but not of a cancel', async () => {
     await countDown();
     cannotCount();

@@ -25,6 +25,7 @@ export class InteracTerminalListenerService {
   private readonly paymentTapString = inject(PaymentTapString);
   private readonly $state = inject(StateService);
   private readonly life = inject(DestroyRef);
+  private successes = 0;
 
   init(): void {
     const listeners = [
@@ -39,6 +40,7 @@ export class InteracTerminalListenerService {
 
   private succeeded(payload: unknown): void {
     const { amount, transactionType } = success(payload) ?? {};
+    this.successes++;
     this.interacService.resetTransactionError();
     this.interacService.finishPayment();
     // The money has moved: nothing that fails from here on may make the member pay again.
@@ -51,7 +53,10 @@ export class InteracTerminalListenerService {
     const wasAskedFor = errorCode === PAYMENTS_ERROR_DISABLE_PAYMENT_CALLED;
     if (!wasAskedFor) this.interacService.setTransactionError();
     if (errorCode !== PAYMENTS_ERROR_WRONG_PASSCODE) this.interacService.finishPayment();
+    const successesBefore = this.successes;
     const countsTokens = await this.topUp();
+    // The phone was held to the terminal again while its tokens were counted, and has paid.
+    if (this.successes !== successesBefore) return;
     await this.errorHandler.handleError(countsTokens || wasAskedFor ? { errorCode, code } : NOT_ACTIVATED);
   }
 
