@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
+import { CONTACT_US } from '@core/launchItem';
 import { PaymentMarks, TAP_FLOW, payByTap } from '@core/services/tapFlow';
 import { PayingPhone, eventually, fails } from '@testing/fakePayments';
 import { StateService } from '@uirouter/core';
@@ -211,6 +212,14 @@ describe('on the tap-to-pay page', () => {
     phone.reportFailure(1008);
     await says('Passcode entered is invalid.');
     expect(phone.button('Reset passcode')).toBeUndefined();
+  });
+
+  it('a decline still offers its way out after "contact us"', async () => {
+    phone.reportFailure(1011, 'PAYMENT_ERROR_CARD_DECLINED');
+    await phone.press('contact us');
+    expect(phone.shell.heard).toContainEqual(['webvjump.changeToServer', CONTACT_US, null]);
+    await phone.press('Cancel');
+    expect(phone.given('exitQuenbyApp')).toHaveLength(1);
   });
 
   it('a demand for a new passcode is told, with a way out', async () => {

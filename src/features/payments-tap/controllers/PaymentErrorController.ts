@@ -87,7 +87,8 @@ export class PaymentDeclinedCtrl extends PaymentFailure {
   contactUs(): void {
     this.interacService.resetTransactionError();
     this.NuvLaunchAdaptor.launchNuvView({ ...CONTACT_US });
-    this.views.exitPaymentsTapFlow();
+    // On the tap-to-pay page the member comes back to this view: behind it there is nothing, not even a way out.
+    if (this.views.hasScreens) this.views.exitPaymentsTapFlow();
   }
 
   private async askWhetherSignedIn(): Promise<void> {
