@@ -31,6 +31,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private readonly startWait = twoStageWait();
   /** Read once: a callback that comes after the look must lead where the look has led. */
   private readonly isReset = this.paymentService.resetFlag();
+  private hasFailed = false;
 
   readonly passcode = signal('');
   readonly repeated = signal('');
@@ -52,7 +53,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     this.history.clear();
   }
 
-  /** The plugin and the host work side by side, and each moves on by itself. */
+  /** The plugin and the host work side by side. A failure of either is what the member sees, whichever answers first. */
   private async setPasscode(): Promise<void> {
     if (!vornPlugin()) return;
     const passcode = this.passcode();
@@ -79,8 +80,9 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private succeed(wait: Wait): void {
     wait.end();
     this.clearInputs();
-    this.$state.go(this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options');
     this.paymentService.resetFlag.set(false);
+    if (this.hasFailed) return;
+    this.$state.go(this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options');
   }
 
   private showActivationError(wait: Wait, errorCode: unknown): void {
@@ -90,6 +92,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   }
 
   private showCommonError(wait: Wait): void {
+    this.hasFailed = true;
     wait.end();
     this.$state.go('app.payment.payment_common_errors');
   }
