@@ -72,6 +72,27 @@ test('the host’s settings lead to the passcode; three wrong PACs for a forgott
   await expect(page.getByRole('button', { name: 'Log In' }).first()).toBeVisible();
 });
 
+test('who signs in again on the screen that has signed them out stays signed in', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, { device: 'tablet' }, 'payment_validate_pac_errors');
+  await expect.poll(() => shell.log('webvjump.executeLogout')).toHaveLength(1);
+  await page.clock.runFor(1000);
+  await press(page, 'Log In');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Anna' }).click();
+  await expect(page).toHaveURL(/#\/app\/home/);
+  await expect(page.getByRole('button', { name: 'Log Out' }).first()).toBeVisible();
+});
+
+test('a session that ends leaves no screen open on which anybody could set the passcode', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, READY_TO_PAY, 'payment/payment_set_passcode');
+  await expect(page.locator('.bar.loggedIn')).toBeVisible();
+  await expect(page.getByText('Choose a Passcode')).toBeVisible();
+  await tellHost(page, { member: null });
+  await page.evaluate(() => window.shell?.sessionChanged());
+  await expect(page).toHaveURL(/#\/app\/home/);
+});
+
 test('a passcode whose attempts are used up is reset behind the sign-in', async ({ page }) => {
   const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 0 });
   await tapHomeIcon(page, 'Quenby');

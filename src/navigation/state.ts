@@ -16,7 +16,7 @@ export interface NuvState {
   readonly abstract?: boolean;
   /** The state to open in place of this one. */
   readonly redirectTo?: string;
-  /** The state that takes this one's place at sign-out: for a screen whose address holds something of the member. */
+  /** The state that takes this one's place at sign-out: for a screen whose address holds something of the member, or that nobody else may use. */
   readonly afterSignOut?: string;
   /** The screen's component; a state without one only groups the states below it. */
   readonly loadComponent?: () => Promise<Type<unknown>>;

@@ -13,6 +13,9 @@ function within(name: string, screen: keyof typeof Screens, url = `/${name}`) {
   return { name: `app.payment.${name}`, url, screen };
 }
 
+/** For a screen that leads to a new passcode without asking the host: only the sign-in has given the right to it. */
+const FOR_MEMBER_ONLY = { afterSignOut: 'app.home' };
+
 /** Setting up mobile debit, and its settings. */
 export function paymentsStates(): NuvState[] {
   const resolve = { _TextProperties: texts('features/payments/data/payment-text', 'Payments') };
@@ -25,9 +28,9 @@ export function paymentsStates(): NuvState[] {
       resolve: { getImageData: imageData },
     },
 
-    within('payment_cards', 'PaymentCardsController', '/payment_get_cards'),
+    { ...within('payment_cards', 'PaymentCardsController', '/payment_get_cards'), ...FOR_MEMBER_ONLY },
     { ...within('payment_get_cards_start', 'PaymentGetCardsController'), params: { unlinkRequest: false } },
-    within('payment_set_passcode', 'PaymentSetPasscodeController'),
+    { ...within('payment_set_passcode', 'PaymentSetPasscodeController'), ...FOR_MEMBER_ONLY },
     within('payment_set_options', 'PaymentSetOptionsController'),
     within('payment_setup_complete', 'PaymentSetupCompleteController'),
 

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { logoOf } from '../directives/paymentLogo';
@@ -14,6 +15,7 @@ export class PaymentValidatePacErrorController extends PaymentErrorScreen implem
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly paymentService = inject(PaymentService);
+  private readonly navigation = inject(Navigation);
 
   readonly logo = logoOf(resolved<ImageData>('_InteracImageData')['Interac.Logo']);
   readonly error = this.errorOf(
@@ -24,10 +26,16 @@ export class PaymentValidatePacErrorController extends PaymentErrorScreen implem
   override readonly hasBackButton = false;
 
   onEnter(): void {
-    // The sign-out builds every screen anew, this one too.
-    if (this.$sdkLoginStatusService.isLoggedIn()) void this.$sdkLoginStatusService.logoutInPlace();
-    this.paymentService.restorePasswordRetries();
     this.history.clear();
     this.nuvTransition.transitionEnd();
+    // The sign-out builds the screen anew, and so does the sign-in that it asks for.
+    const isBuiltAnew = this.navigation.previousState() === this.navigation.currentState();
+    if (!isBuiltAnew) this.signOut();
+    else if (this.$sdkLoginStatusService.isLoggedIn()) this.openAsRoot('app.home');
+  }
+
+  private signOut(): void {
+    void this.$sdkLoginStatusService.logoutInPlace();
+    this.paymentService.restorePasswordRetries();
   }
 }
