@@ -4,6 +4,7 @@ import { spoken } from '@common/spoken';
 import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
 import { NuvBar } from '@core/services/appBar';
 import { Vorn, vornPlugin } from '@core/services/vorn';
+import { Navigation } from '@navigation/navigation';
 import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
 import { PaymentController } from './PaymentController';
 import { PaymentScreen } from './PaymentScreen';
@@ -18,6 +19,7 @@ import { PaymentScreen } from './PaymentScreen';
 export class PaymentCardsController extends PaymentScreen {
   private readonly Vorn = inject(Vorn);
   private readonly NuvPaymentRouter = inject(NuvPaymentRouter);
+  private readonly navigation = inject(Navigation);
   private readonly life = inject(DestroyRef);
 
   readonly tutorialImages = inject(PaymentController).jsonImageData['Tutorial.Images'];
@@ -37,8 +39,9 @@ export class PaymentCardsController extends PaymentScreen {
 
   private async showOrSkip(): Promise<void> {
     const isWanted = await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true);
-    if (!isWanted && !this.life.destroyed) await this.getStarted();
-    // Also where the way on could not be found: the screen must not stay empty.
-    this.isShown.set(true);
+    if (this.life.destroyed) return;
+    if (!isWanted) await this.getStarted();
+    // Where no other screen comes, this one must not stay empty.
+    this.isShown.set(isWanted || !this.navigation.isMoving());
   }
 }

@@ -20,7 +20,7 @@ abstract class ErrorWithinFrame extends PaymentErrorScreen {
   protected withCode(error: ErrorMessageModel, separator: string): ErrorMessageModel {
     const code = this.errorCodes.getErrorCode();
     this.errorCodes.setErrorCode();
-    return code ? { ...error, title: error.title + separator + code } : error;
+    return code ? { ...error, title: [error.title, code].join(separator) } : error;
   }
 }
 

@@ -21,5 +21,5 @@ export function errorBox(titleKey: string) {
 
 /** One of the box's details, as markup. */
 export function attemptsRemaining(texts: Properties, count: number): string {
-  return `${texts.get('Passcode.Error7.Description')} <b>${count}</b>`;
+  return [texts.get('Passcode.Error7.Description'), `<b>${count}</b>`].join(' ');
 }
