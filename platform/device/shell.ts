@@ -143,7 +143,7 @@ export interface VornPlugin {
 }
 
 /** Why a payment is not possible, or has failed. */
-export interface TapFailure {
+export interface TapErrorPayload {
   readonly errorCode: number;
   readonly code: string;
 }
@@ -152,7 +152,7 @@ export interface TapFailure {
 export interface TapEvents {
   /** The amount is in dollars; the type is "purchase", "refund" or another. */
   'paymentstap.transactionSuccessful': { readonly amount?: unknown; readonly transactionType?: unknown };
-  'paymentstap.transactionFailed': TapFailure;
+  'paymentstap.transactionFailed': TapErrorPayload;
   'paymentstap.requestPasscodeFromUser': void;
   'paymentstap.passcodeResetRequired': void;
 }
@@ -160,7 +160,7 @@ export type TapEvent = keyof TapEvents;
 
 /** Pays at a terminal with the card that the mobile-debit plugin has set up. */
 export interface TapPlugin {
-  /** The number of payments that the device can still make. Fails with a `TapFailure`. */
+  /** The number of payments that the device can still make. Fails with a `TapErrorPayload`. */
   getPaymentAvailability(): Promise<number>;
   enablePayment(): void;
   /** A failure with the code 1015 follows. */

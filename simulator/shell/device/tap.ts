@@ -1,4 +1,4 @@
-import type { TapEvent, TapFailure, TapPlugin } from '@platform/device/shell';
+import type { TapEvent, TapErrorPayload, TapPlugin } from '@platform/device/shell';
 import { TAP_FAILURES } from '../tapFailures';
 import type { Device } from './device';
 import { Wallet } from './wallet';
@@ -22,7 +22,7 @@ const DAILY_LIMIT = 200;
 const FEW_TOKENS = 4;
 const DELIVERY_MS = 1500;
 
-const failure = (errorCode: number): TapFailure => ({ errorCode, code: TAP_FAILURES[errorCode] ?? '' });
+const failure = (errorCode: number): TapErrorPayload => ({ errorCode, code: TAP_FAILURES[errorCode] ?? '' });
 
 /** The plugin that pays, and the terminal to which the phone is held. */
 export class TapToPay {

@@ -1,9 +1,9 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { nuvEvents } from '@common/nuvEvents';
 import { Vorn } from '@core/services/vorn';
-import { TapFailure, TapPlugin } from '@platform/device/shell';
+import { TapErrorPayload, TapPlugin } from '@platform/device/shell';
 
-const MAXIMUM_PASSCODE_ATTEMPTS = { countedByApp: 3, countedByPlugin: 1000 };
+const maximumPasscodeAttemptSettings = { countedByApp: 3, countedByPlugin: 1000 };
 
 interface Transaction {
   /** How many passcodes the plugin has been handed. */
@@ -25,7 +25,7 @@ export class InteracService {
   /** A payment has failed and the member has not acted on it: a countdown that starts now stands still. */
   readonly transactionError = signal(false);
 
-  /** How many payments the device can still make; fails with a `TapFailure` when it cannot tell. */
+  /** How many payments the device can still make; fails with a `TapErrorPayload` when it cannot tell. */
   async checkPaymentAvailability(): Promise<number> {
     const plugin = tapPlugin();
     if (!plugin) throw new Error('No tap plugin');
@@ -34,7 +34,7 @@ export class InteracService {
 
   /** Fails when the device cannot pay. The member hears why in the way of any failed payment. */
   async needAvailability(): Promise<void> {
-    await this.checkPaymentAvailability().catch((failure: TapFailure) => {
+    await this.checkPaymentAvailability().catch((failure: TapErrorPayload) => {
       nuvEvents.broadcast('paymentstap.transactionFailed', failure);
       throw undefined;
     });
@@ -98,7 +98,7 @@ export class InteracService {
   }
 
   remainingPasscodeAttempts(): number {
-    const { countedByApp, countedByPlugin } = MAXIMUM_PASSCODE_ATTEMPTS;
+    const { countedByApp, countedByPlugin } = maximumPasscodeAttemptSettings;
     const limit = this.manualPasscodeCountFunctionalityEnabled() ? countedByApp : countedByPlugin;
     return limit - this.transaction.passcodeAttempts;
   }

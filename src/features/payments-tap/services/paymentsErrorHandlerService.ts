@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { TapFailure } from '@platform/device/shell';
+import { TapErrorPayload } from '@platform/device/shell';
 import { InteracService } from './interacService';
 import { PaymentTapString } from './paymentTapString';
 import { PaymentViewsManagerService } from './paymentViewsManagerService';
@@ -29,7 +29,7 @@ export class PaymentsErrorHandlerService {
   private readonly paymentTapString = inject(PaymentTapString);
   private readonly zqSpApiService = inject(ZqSpApiService);
 
-  async handleError({ errorCode, code }: TapFailure): Promise<void> {
+  async handleError({ errorCode, code }: TapErrorPayload): Promise<void> {
     const text = this.paymentTapString.get(code);
     switch (errorCode) {
       // The countdown shows the one by its own timer, and the other is what the app has asked for.

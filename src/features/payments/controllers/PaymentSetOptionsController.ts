@@ -20,37 +20,45 @@ export class PaymentSetOptionsController extends PaymentScreen {
   readonly requirePasscode = new PaymentOption(
     { title: this.texts.get('PaymentSettings.Options.RequirePasscode.toggle.Label'), name: 'requirepasscode-toggle' },
     false,
-    this.Vorn.getPasscodeAlwaysRequiredPref(),
+    { read: this.Vorn.getPasscodeAlwaysRequiredPref, write: this.Vorn.setPasscodeAlwaysRequiredPref },
   );
   readonly alwaysOn = new PaymentOption(
     { title: this.texts.get('PaymentSettings.Options.AlwaysOn.toggle.Label'), name: 'alwayson-toggle' },
     true,
-    this.Vorn.getPaymentAlwaysOnPref(),
+    { read: this.Vorn.getPaymentAlwaysOnPref, write: this.Vorn.setPaymentAlwaysOnPref },
   );
   readonly canSave = computed(() => this.isSetUp || this.requirePasscode.isChanged() || this.alwaysOn.isChanged());
 
-  /** The next screen opens at once; a write that fails leads away from it. */
-  save(): void {
+  saveOptionsAndRedirect(): void {
     this.saveOptions();
-    this.$state.go(this.isSetUp ? 'app.payment.payment_setup_complete' : 'app.payment.payment_setoptions_success');
+    this.$state.go('app.payment.payment_setup_complete');
+  }
+
+  updateOptions(): void {
+    if (this.requirePasscode.isKnown) this.write(this.requirePasscode);
+    if (this.alwaysOn.isKnown) this.write(this.alwaysOn);
+    this.$state.go('app.payment.payment_setoptions_success');
   }
 
   /** The shortcut leads straight to a payment, so the set-up must be complete before it is there. */
+  putOnHomeAndSaveOptions(): void {
+    this.saveOptions();
+    this.putOnHome();
+  }
+
   putOnHome(): void {
-    if (this.isSetUp) this.saveOptions();
     vornPlugin()?.addQuenbyShortcut(null, null);
   }
 
   private saveOptions(): void {
-    if (!vornPlugin()) return;
-    this.write(this.requirePasscode, this.Vorn.setPasscodeAlwaysRequiredPref);
-    this.write(this.alwaysOn, this.Vorn.setPaymentAlwaysOnPref);
+    this.write(this.requirePasscode);
+    this.write(this.alwaysOn);
     // Where this fails, the next launch only leads to the options once more.
-    if (this.isSetUp) this.Vorn.setIsPaymentOptionsSetPref(true).catch(() => undefined);
+    this.Vorn.setIsPaymentOptionsSetPref(true).catch(() => undefined);
   }
 
-  private write(option: PaymentOption, set: (value: boolean) => Promise<unknown>): void {
-    if (!this.isSetUp && !option.isKnown) return;
-    set(option.value()).catch(() => this.$state.go('app.payment.payment_common_errors'));
+  /** Nobody waits for it: the next screen opens at once, and a write that fails leads away from that. */
+  private write(option: PaymentOption): void {
+    if (vornPlugin()) option.write().catch(() => this.$state.go('app.payment.payment_common_errors'));
   }
 }

@@ -1,6 +1,11 @@
 import { computed, signal } from '@angular/core';
 import { ToggleField } from '@core/directives/zqMPToggleField';
 
+interface Preference {
+  read(): Promise<boolean>;
+  write(value: boolean): Promise<unknown>;
+}
+
 /** One of the plugin's preferences while the member may change it. */
 export class PaymentOption {
   private readonly stored;
@@ -11,11 +16,15 @@ export class PaymentOption {
   readonly value = computed(() => this.field().value);
   readonly isChanged = computed(() => this.value() !== this.stored());
 
-  constructor(input: ToggleField['input'], usual: boolean, read: Promise<boolean>) {
+  constructor(
+    input: ToggleField['input'],
+    usual: boolean,
+    private readonly preference: Preference,
+  ) {
     this.stored = signal(usual);
     this.field = signal<ToggleField>({ input, value: usual });
     // What cannot be read keeps its default.
-    read.then(
+    preference.read().then(
       (value) => this.takeStored(value),
       () => undefined,
     );
@@ -24,6 +33,10 @@ export class PaymentOption {
   turn(value: boolean): void {
     this.field.update((field) => ({ ...field, value }));
     this.isKnown = true;
+  }
+
+  write(): Promise<unknown> {
+    return this.preference.write(this.value());
   }
 
   private takeStored(value: boolean): void {
