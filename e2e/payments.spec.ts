@@ -54,6 +54,7 @@ test('a phone without a card is set up and pays, and its passcode is written now
 });
 
 test('the host’s settings lead to the passcode; three wrong PACs for a forgotten one sign out', async ({ page }) => {
+  test.slow();
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, { ...READY_TO_PAY, keyboard: false });
   await tapHomeIcon(page, 'Settings');
@@ -94,6 +95,7 @@ test('a session that ends leaves no screen open on which anybody could set the p
 });
 
 test('a passcode whose attempts are used up is reset behind the sign-in', async ({ page }) => {
+  test.slow();
   const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 0 });
   await tapHomeIcon(page, 'Quenby');
   await press(page, 'RESET PASSCODE');

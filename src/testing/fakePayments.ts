@@ -86,6 +86,8 @@ export class PayingPhone {
     const navigation = provideNavigation(() => (hasScreens ? appStates() : []));
     TestBed.configureTestingModule({ providers: [this.host.provider, navigation, tapFlow] });
     await rendered(Root);
+    // The tap flow fetches its views ahead, and the test runner hands a module out half-made while it is still loading.
+    await vi.dynamicImportSettled();
     return this;
   }
 

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { startNewSignInPeriod } from '@common/signInPeriod';
 import { PaymentMarks } from '@core/services/tapFlow';
+import { Navigation } from '@navigation/navigation';
 import { PaymentValue } from '@platform/device/shell';
 import { PayingPhone, eventually, fails, staysSilent, throws } from '@testing/fakePayments';
 import images from './data/payment-image.json';
@@ -44,6 +45,17 @@ describe('from the tutorial', () => {
     await phone.press('GET STARTED');
     await reaches(screen);
     expect(phone.tap.enablePayment).not.toHaveBeenCalled();
+  });
+
+  it('a tutorial that is switched off is not drawn while the next screen is on its way', async () => {
+    Object.assign(phone.vorn, { getShouldDisplayQuenbyTutorial: false, isPaymentSetup: false });
+    const slowMove = () => new Promise<void>((done) => setTimeout(done, 60_000));
+    TestBed.inject(Navigation).router.transitionService.onStart({ to: '**.payment_get_cards_start' }, slowMove);
+    await phone.open('cards');
+    await phone.wait(1000);
+    expect([phone.screen, phone.button('GET STARTED')]).toEqual(['cards', undefined]);
+    await phone.wait(60_000);
+    await reaches('get_cards_start');
   });
 
   it('a phone that is set up pays at once, without a tutorial that the member has switched off', async () => {
