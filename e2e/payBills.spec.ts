@@ -131,6 +131,23 @@ test('a business’s payment waits for approval, but one that the host refuses g
   expect(await heldAtHost(page)).toBe(1);
 });
 
+test('a payment that waits for approval stands in the business’s inbox, with its schedule', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await openInShell(page, {}, 'paybills');
+  await fillIn(page, /^City Property Tax/);
+  await page.getByRole('radio', { name: 'Recurring' }).click();
+  await page.getByRole('radio', { name: 'weekly' }).click();
+  await chooseDates(page);
+  await toConfirmation(page);
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Transactions require approval from others')).toBeVisible();
+
+  await fromMenu(page, 'Messages');
+  await button(page, /^Business/).click();
+  await button(page, /To: City Property Tax/).click();
+  await expect(page.getByText('Weekly')).toBeVisible();
+});
+
 test('a member of two memberships finds a vendor, adds it, chooses it and deletes it', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, {}, 'paybills');

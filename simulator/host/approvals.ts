@@ -1,8 +1,19 @@
 import { kept } from './kept';
 import { Account, Member } from './members';
 
+/** What a transaction that waits for approval may hold beside its amount. */
+export interface Terms {
+  readonly charge?: number;
+  readonly memo?: string;
+  /** Without it the transaction is carried out as soon as it is approved. */
+  readonly startsInDays?: number;
+  readonly recurs?: { readonly frequencyType: string; readonly frequency: number };
+  /** Of one that recurs. */
+  readonly endsInDays?: number;
+}
+
 /** A payment that has not left its account, since another signer must approve it first. */
-export interface Held {
+export interface Held extends Terms {
   readonly number: string;
   readonly type: 'PayBill' | 'KVRTFulfillMoneyRequest';
   readonly from: Account;

@@ -107,7 +107,8 @@ function pay(visit: Visit, query: Query) {
 }
 
 function hold(visit: Visit, query: Query) {
-  const { account, amount, to } = accept(visit, query);
-  const held = holdForApproval(visit.member, { type: 'KVRTFulfillMoneyRequest', from: account, to, amount });
+  const { account, amount, fee, to } = accept(visit, query);
+  const terms = { charge: fee, memo: String(query['message'] ?? '') };
+  const held = holdForApproval(visit.member, { type: 'KVRTFulfillMoneyRequest', from: account, to, amount, ...terms });
   return { confirmationNumber: held.number };
 }

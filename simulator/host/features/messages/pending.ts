@@ -1,5 +1,5 @@
 import { accountsOf } from '../../accounts';
-import { Held, heldOf, needsApproval } from '../../approvals';
+import { Held, Terms, heldOf, needsApproval } from '../../approvals';
 import { kept } from '../../kept';
 import { Account, Member } from '../../members';
 
@@ -11,20 +11,15 @@ export interface Step {
 }
 
 /** A transaction of a business that takes several signatures. */
-export interface Pending {
+export interface Pending extends Terms {
   readonly number: string;
   readonly type: string;
   readonly from: Account;
   /** An account of the same business, or who is to be paid. */
   readonly to: Account | string;
   readonly amount: number;
-  readonly charge?: number;
-  readonly memo?: string;
   readonly notifications?: string;
   readonly question?: string;
-  /** Without it the transaction is carried out as soon as it is approved. */
-  readonly startsInDays?: number;
-  readonly recurs?: { readonly frequencyType: string; readonly frequency: number };
   readonly neededApprovers: number;
   readonly history: Step[];
   status: 'PENDING' | 'APPROVED' | 'REJECTED' | 'EXPIRED' | 'CANCELLED';

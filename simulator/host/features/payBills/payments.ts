@@ -1,7 +1,7 @@
 import { accountsOf, available } from '../../accounts';
 import { book } from '../../activity';
 import { refusal } from '../../answer';
-import { holdForApproval, needsApproval } from '../../approvals';
+import { Terms, holdForApproval, needsApproval } from '../../approvals';
 import { kept } from '../../kept';
 import { Member } from '../../members';
 import { Query } from '../../method';
@@ -11,6 +11,7 @@ import { Recurrence, schedule } from '../scheduled';
 import { payeesOf } from './payees';
 
 const BILLS_CATEGORY = 33;
+const DAY_MS = 86_400_000;
 const RECURRING_FIELDS = ['frequency', 'frequencyType', 'expiryDate'];
 const ADVERBS: Record<string, Recurrence['unit']> = { d: 'day', w: 'week', m: 'month' };
 const NOUNS: Record<string, Recurrence['unit']> = { 0: 'day', 1: 'week' };
@@ -21,12 +22,15 @@ const paymentsOf = kept<Member, { count: number }>(() => ({ count: 0 }));
 export function payBill({ member }: Visit, query: Query) {
   const { account, payee, amount, day } = paymentOf(member, query);
   const recurs = recurrenceOf(query);
+  const today = startOf(query['browserDate']);
+  const isDeferred = recurs || day > today;
   if (needsApproval(member)) {
-    holdForApproval(member, { type: 'PayBill', from: account, to: payee.description, amount });
+    const terms = isDeferred ? termsOf(today, day, recurs) : {};
+    holdForApproval(member, { type: 'PayBill', from: account, to: payee.description, amount, ...terms });
     throw refusal(400);
   }
 
-  if (recurs || day > startOf(query['browserDate'])) {
+  if (isDeferred) {
     const billPayee = { name: payee.description, account: payee.vendorAccountNumber };
     schedule(member, { transactionType: 'BILL', billPayee, amount, scheduledDate: day, recurs });
   } else {
@@ -55,6 +59,16 @@ function recurrenceOf(query: Query): Recurrence | undefined {
   const endsLater = until > startOf(query['entryDate']);
   if (!unit || !Number.isInteger(every) || every < 1 || !endsLater) throw refusal(400);
   return { every, unit, until };
+}
+
+/** The signers are told a recurrence by the first letter of its unit. */
+function termsOf(today: number, start: number, recurs?: Recurrence): Terms {
+  const daysUntil = (day: number): number => Math.round((day - today) / DAY_MS);
+  return {
+    startsInDays: daysUntil(start),
+    recurs: recurs && { frequencyType: recurs.unit[0].toUpperCase(), frequency: recurs.every },
+    endsInDays: recurs && daysUntil(recurs.until),
+  };
 }
 
 function startOf(day: unknown): number {
