@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { REVIEW } from '@core/directives/nuvReview';
 import { FORM, Problem, editing, pattern, required } from '@core/forms';
@@ -20,6 +20,7 @@ export class LendingApplicationEmailVerifyController {
   private readonly $serviceLending = inject(ServiceLending);
   private readonly wizard = inject(LendingApplicationController);
   private readonly moves = lendingMoves();
+  private readonly codeField = viewChild.required<ElementRef<HTMLInputElement>>('codeField');
 
   readonly texts = lendingProperties(`${EMAIL}.Code`);
   readonly emailAddress = this.wizard.emailInfo().emailAddress ?? '';
@@ -31,6 +32,8 @@ export class LendingApplicationEmailVerifyController {
   );
 
   readonly validate = lendingHandleNav(async () => {
+    // The cover gives the focus back when it goes, and that would wipe a refusal before it is seen.
+    this.codeField().nativeElement.blur();
     const { success } = await this.$serviceLending.validateEmailValidationPin({ pin: this.form.record().pin });
     this.result.set(success ? 'accepted' : 'refused');
     if (success) this.wizard.provenEmail.set(this.emailAddress);
