@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { Option } from '@common/dynamicProperties';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { FORM, editing, max, min, problems, required } from '@core/forms';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
@@ -57,6 +58,14 @@ export class LendingApplicationLoanController {
   });
 
   constructor() {
-    if (!this.loanInfo().loanAmount) this.form.controls.loanAmount.setValue(this.range.min);
+    const { loanAmount, loanPurpose, termLength } = this.form.controls;
+    if (!loanAmount.value) loanAmount.setValue(this.range.min);
+    // What a list cannot show, such as a term of 0, must not pass as the member's choice.
+    if (!isListed(loanPurpose.value, this.purposes)) loanPurpose.setValue(null);
+    if (!isListed(termLength.value, this.terms)) termLength.setValue(null);
   }
+}
+
+function isListed(value: unknown, options: readonly Option[]): boolean {
+  return options.some((option) => option.value === value);
 }

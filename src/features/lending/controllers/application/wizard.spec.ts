@@ -86,6 +86,11 @@ describe('the wizard', () => {
     expect(visit.sent('loadApplicationForm')).toHaveLength(1);
   });
 
+  it.each([{ termLength: 0 }, { loanPurpose: 'withdrawn' }])('asks anew for %j, which no list offers', async (held) => {
+    await open('loan', { loanInfo: { ...ON_FILE.loanInfo, ...held } });
+    expect(visit.button('Next').disabled).toBe(true);
+  });
+
   it.each([
     ['1250', []],
     ['30001', ['Please enter a loan amount within the range.']],
