@@ -1,11 +1,15 @@
 import { refusal } from '../../answer';
 import { send } from '../../inbox';
 import { Operation } from '../../method';
+import { Visit } from '../../visit';
 import { fieldsOf, loanAt, moveTo, recordIn } from './loan';
 import { loanUpload } from './scenarios';
 
 const MOST_DOCUMENTS = 3;
-const REFUSAL = ['We could not read your documents.', 'Please send a pay stub of the last 30 days.'];
+const objections = ({ say }: Visit) => [
+  say('We could not read your documents.', 'Nous n’avons pas pu lire vos documents.'),
+  say('Please send a pay stub of the last 30 days.', 'Veuillez envoyer un talon de paie des 30 derniers jours.'),
+];
 
 /** The proof of income. */
 export const income: Record<string, Operation> = {
@@ -15,7 +19,7 @@ export const income: Record<string, Operation> = {
     const { documents } = loanAt(visit, 'income-documents-pending');
     const sent = Object.values(fieldsOf(recordIn(query)['files'])).map(fieldsOf);
     const outcome = loanUpload.of(visit.bank);
-    if (outcome === 'refused') throw refusal(400, REFUSAL);
+    if (outcome === 'refused') throw refusal(400, objections(visit));
     if (documents.length + sent.length > MOST_DOCUMENTS) throw refusal(400, ['We take three documents at most.']);
 
     const files = sent.map(({ fileContent, ...file }, position) => {

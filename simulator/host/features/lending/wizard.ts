@@ -8,7 +8,10 @@ import { Fields, Form } from './onFile';
 import { loanDecision } from './scenarios';
 
 const CODE_LASTS_MS = 20 * 60_000;
-const REFUSAL = ['The loan amount is too high for the income you gave.', 'We could not verify your address.'];
+const doubts = ({ say }: Visit) => [
+  say('The loan amount is too high for the income you gave.', 'Le montant est trop élevé pour le revenu déclaré.'),
+  say('We could not verify your address.', 'Nous n’avons pas pu vérifier votre adresse.'),
+];
 
 const formOf = (visit: Visit): Form => loanAt(visit, 'new-application').form;
 
@@ -76,7 +79,7 @@ export const wizard: Record<string, Operation> = {
 
   submitApplicationForm(visit, query) {
     const loan = loanAt(visit, 'new-application');
-    const objections = loanDecision.of(visit.bank) === 'refused' ? REFUSAL : gapsIn(loan.form, recordIn(query));
+    const objections = loanDecision.of(visit.bank) === 'refused' ? doubts(visit) : gapsIn(loan.form, recordIn(query));
     if (objections.length) throw refusal(400, objections);
     return moveTo(loan, 'pending-pre-approval');
   },

@@ -7,6 +7,7 @@ import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { ScreenLifecycle } from '@navigation/state';
 import { lendingProperties } from '../service/lendingProperties';
+import { words } from '../service/words';
 
 /** One visit to the loan application, around all of its screens. */
 @Component({ selector: 'nuv-lending', templateUrl: '../html/lending.html', imports: [NuvBar, NuvOutlet] })
@@ -15,6 +16,7 @@ export class LendingController implements ScreenLifecycle {
 
   readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   readonly texts = lendingProperties();
+  readonly signedOutMessage = words('Please log in to apply for a loan.');
 
   /** What the steps remember of each other. Once on, a flag stays on for the visit. */
   readonly config = {

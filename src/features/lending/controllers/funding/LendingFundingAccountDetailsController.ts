@@ -7,6 +7,7 @@ import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { lendingMoves } from '../../service/lendingMoves';
 import { lendingProperties } from '../../service/lendingProperties';
 import { ServiceLending } from '../../service/serviceLending';
+import { words } from '../../service/words';
 import { LendingFundingController } from './LendingFundingController';
 
 /** The member chooses the account that receives the loan and makes the payments. */
@@ -21,6 +22,7 @@ export class LendingFundingAccountDetailsController implements ScreenLifecycle {
   private readonly moves = lendingMoves();
 
   readonly texts = lendingProperties('Lending.Funding');
+  readonly noAccountMessage = words('You have no account that can receive this loan. Please contact your branch.');
   readonly accounts = computed(() => {
     const accounts = this.funding.fundingDetails()?.fundingAccounts;
     return accounts?.map(({ accountId, accountName }) => ({ value: accountId, label: accountName }));

@@ -9,6 +9,7 @@ import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingMoves } from '../../service/lendingMoves';
 import { lendingProperties } from '../../service/lendingProperties';
 import { aprText } from '../../service/loanOffer';
+import { words } from '../../service/words';
 import { LendingFundingController } from './LendingFundingController';
 
 /** The member chooses how often to pay, and sees what that costs. */
@@ -22,6 +23,7 @@ export class LendingFundingDetailsController {
   private readonly moves = lendingMoves();
 
   readonly texts = lendingProperties('Lending.Funding.Details');
+  readonly notOfferedMessage = words('This payment frequency is not offered for your loan. Please choose another.');
   readonly frequencies = this.texts.dropdown('Payment.Frequency');
   readonly paymentFrequency = signal<unknown>(null);
 
