@@ -1,3 +1,4 @@
+import { ValidatorFn } from '@angular/forms';
 import { pattern, required, when } from '@core/forms';
 import { Employment } from './application';
 import { POSTAL_CODE } from './entryRules';
@@ -5,8 +6,8 @@ import { LendingProperties } from './lendingProperties';
 
 /** The special types of employment are those without an employer, such as "retired". */
 export function specialEmploymentTest(settings: LendingProperties): (employment: Employment) => boolean {
-  const specialTypes = settings.list('Employment.Type.Special.Options');
-  return ({ employmentType }) => specialTypes.includes(employmentType ?? '');
+  const specialEmploymentTypes = settings.list('Employment.Type.Special.Options');
+  return ({ employmentType }) => specialEmploymentTypes.includes(employmentType ?? '');
 }
 
 /** For a special type the host takes the type's code in place of an employer. */
@@ -21,15 +22,20 @@ export function withoutEmployer<T extends Employment>(employment: T): T {
   };
 }
 
+export function unless(isSpecial: () => boolean, ...rules: ValidatorFn[]): ValidatorFn {
+  return when(() => !isSpecial(), ...rules);
+}
+
 /** The fields that the current and the previous employment have in common, with their rules. */
-export function employmentRules(hasEmployer: () => boolean) {
+export function employmentRules(isSpecial: () => boolean) {
+  const ofEmployer = [unless(isSpecial, required)];
   return {
     employmentType: [required],
-    employerName: [when(hasEmployer, required)],
-    employerAddress: [when(hasEmployer, required)],
-    employerCity: [when(hasEmployer, required)],
-    employerProvince: [when(hasEmployer, required)],
-    employerPostalCode: [when(hasEmployer, required, pattern(POSTAL_CODE))],
+    employerName: ofEmployer,
+    employerAddress: ofEmployer,
+    employerCity: ofEmployer,
+    employerProvince: ofEmployer,
+    employerPostalCode: [unless(isSpecial, required, pattern(POSTAL_CODE))],
   };
 }
 

@@ -16,10 +16,10 @@ describe('the documents that prove an income', () => {
   afterEach(() => vi.useRealTimers());
 
   it.each([
-    ['more files than places', ['uploaded', 'deleted'], [file('a'), file('b')], 0, ['tooMany']],
+    ['more files than places', ['uploaded', 'deleted'], [file('a'), file('b')], 0, ['maxFileNumberError']],
     ['a file for the last place', ['uploaded', 'deleted'], [file('a')], 1, []],
-    ['a large file beside a good one', [], [file('a', 11), file('b')], 1, ['tooLarge']],
-    ['a file of no known type', [], [file('a', 1, '')], 0, ['wrongType']],
+    ['a large file beside a good one', [], [file('a', 11), file('b')], 1, ['maxFileSizeError']],
+    ['a file of no known type', [], [file('a', 1, '')], 0, ['fileTypeError']],
   ])('judges %s', async (_, held, chosen, added, obstacles) => {
     const { documents, listed } = await holding(...held);
     await documents.addFiles(chosen);
@@ -30,7 +30,7 @@ describe('the documents that prove an income', () => {
     vi.setSystemTime(new Date(2026, 11, 9, 14, 5, 7));
     const { documents, listed } = await holding();
     documents.addPhoto('A'.repeat(17));
-    expect(documents.obstacles()).toEqual(['tooLarge']);
+    expect(documents.obstacles()).toEqual(['maxFileSizeError']);
     documents.addPhoto('A'.repeat(16));
     const fileContent = `data:application/jpeg;base64,${'A'.repeat(16)}`;
     expect(listed()).toEqual([

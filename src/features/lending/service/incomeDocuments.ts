@@ -9,7 +9,7 @@ export interface Limits {
 }
 
 /** Why a document was not added. */
-export type Obstacle = 'tooLarge' | 'tooMany' | 'wrongType';
+export type Obstacle = 'maxFileSizeError' | 'maxFileNumberError' | 'fileTypeError';
 
 /** A document keeps its row while its state changes, so that an answer finds it whatever became of the list. */
 export type Row = WritableSignal<IncomeDocument>;
@@ -23,8 +23,12 @@ export class IncomeDocuments {
   readonly serverErrorMsgs = signal<readonly string[]>([]);
 
   private readonly unsent = computed(() => this.files().filter((row) => ['new', 'failed'].includes(row().status)));
-  private readonly slotsLeft = computed(() => this.limits.count - this.files().length);
-  readonly failedCount = computed(() => this.files().filter((row) => row().status === 'failed').length);
+  /** How many the member may still add. */
+  private readonly maxNumberOfFile = computed(() => this.limits.count - this.files().length);
+  private readonly failed = computed(() => this.files().filter((row) => row().status === 'failed'));
+
+  readonly hasSingleUploadFailed = computed(() => this.failed().length === 1);
+  readonly hasMultipleUploadFailed = computed(() => this.failed().length > 1);
   readonly readyToUpload = computed(() => this.unsent().length > 0);
   readonly readyToSubmit = computed(
     () => this.files().length > 0 && this.files().every((row) => row().status === 'uploaded'),
@@ -42,8 +46,8 @@ export class IncomeDocuments {
 
   addPhoto(base64: string): void {
     this.clearErrors();
-    if (this.slotsLeft() < 1) return this.note('tooMany');
-    if (base64.length > Math.ceil(this.limits.bytes / 3) * 4) return this.note('tooLarge');
+    if (this.maxNumberOfFile() < 1) return this.note('maxFileNumberError');
+    if (base64.length > Math.ceil(this.limits.bytes / 3) * 4) return this.note('maxFileSizeError');
     this.add({
       fileName: `${dayjs().format('YYYYMMDD_hhmmss')}.jpg`,
       fileSize: (base64.length * 3) / 4,
@@ -55,7 +59,7 @@ export class IncomeDocuments {
 
   async addFiles(chosen: readonly File[]): Promise<void> {
     this.clearErrors();
-    if (this.slotsLeft() < Math.max(chosen.length, 1)) return this.note('tooMany');
+    if (this.maxNumberOfFile() < Math.max(chosen.length, 1)) return this.note('maxFileNumberError');
     await Promise.all(chosen.map((file) => this.addFile(file)));
   }
 
@@ -88,8 +92,8 @@ export class IncomeDocuments {
   }
 
   private async addFile(file: File): Promise<void> {
-    if (file.size > this.limits.bytes) return this.note('tooLarge');
-    if (!this.limits.mediaTypes.includes(file.type)) return this.note('wrongType');
+    if (file.size > this.limits.bytes) return this.note('maxFileSizeError');
+    if (!this.limits.mediaTypes.includes(file.type)) return this.note('fileTypeError');
     const fileContent = await dataUrlOf(file);
     const fileType = file.name.slice(file.name.lastIndexOf('.') + 1).toUpperCase();
     if (fileContent) this.add({ fileName: file.name, fileSize: file.size, fileContent, fileType });

@@ -9,6 +9,7 @@ export const PERSONAL_INFO = 'Lending.Application.Form.Personal.Info';
 export const ADDRESS_INFO = 'Lending.Application.Form.Address.Info';
 export const EMPLOYMENT_INFO = 'Lending.Application.Form.Employment.Info';
 export const EMAIL = 'Lending.Application.Form.Email';
+export const SUMMARY = 'Lending.Application.Form.Summary';
 
 /** The texts and settings whose keys begin with `base`, by the rest of the key. Call it while a screen is constructed. */
 export function lendingProperties(base = 'Lending'): LendingProperties {

@@ -30,7 +30,7 @@ export const loanOffer = record({
 export type Payment = ReturnType<typeof payment>;
 export type LoanOffer = ReturnType<typeof loanOffer>;
 
-export function paymentOf(payments: LoanOffer['payments'], frequency: unknown): Payment | undefined {
+export function getPaymentFrequencyType(payments: LoanOffer['payments'], frequency: unknown): Payment | undefined {
   return payments?.find(({ paymentFrequencyType }) => paymentFrequencyType.frequencyType === frequency);
 }
 

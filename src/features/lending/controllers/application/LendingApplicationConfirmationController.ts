@@ -1,13 +1,14 @@
 import { Component, inject, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
+import { REVIEW } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { FORM, Problem, editing, ticked } from '@core/forms';
 import { onHost } from '@core/services/hostHttp';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../directives/lendingStep';
-import { LendingSummary } from '../../directives/lendingSummary';
+import { applicationSummary } from '../../service/applicationSummary';
 import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
+import { SUMMARY, lendingProperties } from '../../service/lendingProperties';
 import { ServiceLending, objectionsOf } from '../../service/serviceLending';
 import { LendingApplicationController } from './LendingApplicationController';
 
@@ -15,14 +16,15 @@ import { LendingApplicationController } from './LendingApplicationController';
 @Component({
   selector: 'nuv-lending-confirmation',
   templateUrl: '../../html/application/lending-application-confirmation.html',
-  imports: [FORM, LENDING_STEP, LendingSummary, RichText],
+  styles: '.sentence { padding: var(--s4); }',
+  imports: [FORM, LENDING_STEP, REVIEW, RichText],
 })
 export class LendingApplicationConfirmationController {
   private readonly $serviceLending = inject(ServiceLending);
+  private readonly moves = lendingMoves();
 
-  readonly wizard = inject(LendingApplicationController);
-  readonly moves = lendingMoves();
-  readonly texts = lendingProperties('Lending.Application.Form.Summary');
+  readonly texts = lendingProperties(SUMMARY);
+  readonly summary = applicationSummary(inject(LendingApplicationController).application());
   readonly privacyTerms = this.texts.filled('Consent.PrivacyTerm.Text', {
     PRIVACY_URL: linkTo(this.texts.get('Consent.Privacy.URL')),
     TERM_URL: linkTo(this.texts.get('Consent.Term.URL')),
@@ -31,6 +33,11 @@ export class LendingApplicationConfirmationController {
   private readonly consents = signal({ privacyTermConsent: false, creditConsent: false });
   readonly form = editing(this.consents, { privacyTermConsent: [ticked], creditConsent: [ticked] });
   readonly objections = signal<readonly Problem[]>([]);
+
+  readonly editLoanInfo = () => this.moves.go('app.lending.application.loan');
+  readonly editPersonalInfo = () => this.moves.go('app.lending.application.personal');
+  readonly editAddressInfo = () => this.moves.go('app.lending.application.address.currentAddress');
+  readonly editEmploymentInfo = () => this.moves.go('app.lending.application.employment.currentEmployment');
 
   readonly submitConsents = lendingHandleNav(async () => {
     try {

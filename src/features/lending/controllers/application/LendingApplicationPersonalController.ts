@@ -7,6 +7,7 @@ import { resolved } from '@navigation/resolved';
 import { birthDay, consentAge } from '../../directives/consentAge';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../directives/lendingStep';
+import { LendingTaxId } from '../../directives/lendingTaxId';
 import { validId } from '../../directives/validId';
 import { PHONE_NUMBER } from '../../service/entryRules';
 import { lendingMoves } from '../../service/lendingMoves';
@@ -42,8 +43,7 @@ const MESSAGES = {
 @Component({
   selector: 'nuv-lending-personal',
   templateUrl: '../../html/application/lending-application-personal.html',
-  styles: 'fieldset { min-width: 0; }',
-  imports: [FORM, LENDING_STEP, REVIEW],
+  imports: [FORM, LENDING_STEP, LendingTaxId, REVIEW],
 })
 export class LendingApplicationPersonalController {
   private readonly $serviceLending = inject(ServiceLending);

@@ -336,6 +336,26 @@ describe('the confirmation', () => {
     await visit.tap('Submit');
   }
 
+  it('shows choices by their labels, and no employer for a member who has none', async () => {
+    const rows = () => visit.all('nuv-row').map(({ textContent }) => textContent.trim());
+    await open('confirmation', { personalInfo: { ...PERSON, pep: false } });
+    const shown = [
+      'Foreign Pep: No',
+      'HIO:',
+      'Street Address: 4 Elm',
+      'Housing Situation: Rent',
+      'Employer Name: Clinic',
+    ];
+    expect(rows()).toEqual(expect.arrayContaining(shown));
+
+    visit.all('nuv-review button').at(-1)?.click();
+    await visit.wait();
+    await visit.tap('Update Employment Info');
+    await visit.choose('Employment Type', 'Retired');
+    await goTo('confirmation');
+    expect(rows().slice(-2)).toEqual(['Employment Type: Retired', 'Your Annual Income (before tax): 50000']);
+  });
+
   it('lists the host’s objections as plain text, and lets the member submit again', async () => {
     host.refuses('lending.submitApplicationForm', 400, ['Too <b>much</b>', 'Too soon']);
     await open('confirmation');

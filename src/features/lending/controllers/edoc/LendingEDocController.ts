@@ -28,8 +28,8 @@ export class LendingEDocController {
   constructor() {
     pollStatus(lendingProperties('Lending.ESign'), {
       statuses: {
-        'e-documents-ready': () => this.getEDocument().catch(() => this.state.set('failed')),
-        'e-documents-failed': () => this.state.set('failed'),
+        'e-documents-ready': () => this.getEDocument().catch(() => this.goToDocumentFailed()),
+        'e-documents-failed': () => this.goToDocumentFailed(),
       },
       timeout: () => this.state.set('timeout'),
     });
@@ -48,6 +48,10 @@ export class LendingEDocController {
     const canBeSigned = dayjs(expiryDate ?? null).isAfter(dayjs());
     if (canBeSigned) this.eDocURL.set(eDocURL);
     this.state.set(canBeSigned ? 'success' : 'expired');
+  }
+
+  private goToDocumentFailed(): void {
+    this.state.set('failed');
   }
 
   private async finishIfSigned(): Promise<void> {

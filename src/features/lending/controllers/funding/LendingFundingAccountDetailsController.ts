@@ -27,10 +27,10 @@ export class LendingFundingAccountDetailsController implements ScreenLifecycle {
     const accounts = this.funding.fundingDetails()?.fundingAccounts;
     return accounts?.map(({ accountId, accountName }) => ({ value: accountId, label: accountName }));
   });
-  readonly accountId = signal<string | number | undefined>(undefined);
+  readonly selectedAccount = signal<string | number | undefined>(undefined);
 
   readonly goToNext = lendingHandleNav(async () => {
-    const accountId = this.accountId();
+    const accountId = this.selectedAccount();
     const paymentFrequencyType = this.funding.selectedPayment()?.paymentFrequencyType.frequencyType;
     if (accountId === undefined || !paymentFrequencyType) return;
     const { status } = await this.$serviceLending.submitFundingDetails({ accountId, paymentFrequencyType });

@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { ScreenLifecycle } from '@navigation/state';
 import { lendingMoves } from '../../service/lendingMoves';
-import { Payment, paymentOf } from '../../service/loanOffer';
+import { Payment, getPaymentFrequencyType } from '../../service/loanOffer';
 import { FundingDetails, ServiceLending } from '../../service/serviceLending';
 
 /** Around the two funding screens: it fetches the details for each, and carries the chosen payment between them. */
@@ -19,7 +19,7 @@ export class LendingFundingController implements ScreenLifecycle {
   }
 
   setSelectedPayment(frequency: unknown): void {
-    this.selectedPayment.set(paymentOf(this.fundingDetails()?.offer.payments, frequency));
+    this.selectedPayment.set(getPaymentFrequencyType(this.fundingDetails()?.offer.payments, frequency));
   }
 
   private async load(): Promise<void> {

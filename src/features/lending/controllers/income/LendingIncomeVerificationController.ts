@@ -15,9 +15,9 @@ import { lendingProperties } from '../../service/lendingProperties';
 import { ServiceLending } from '../../service/serviceLending';
 
 const OBSTACLES: readonly (readonly [Obstacle, key: string])[] = [
-  ['tooLarge', 'ExceedMaxFileSize.Error.Message'],
-  ['tooMany', 'NumberOfFiles.Error.Message'],
-  ['wrongType', 'FileFormat.Error.Message'],
+  ['maxFileSizeError', 'ExceedMaxFileSize.Error.Message'],
+  ['maxFileNumberError', 'NumberOfFiles.Error.Message'],
+  ['fileTypeError', 'FileFormat.Error.Message'],
 ];
 
 /** The member sends proof of income, as photos or files, and confirms once the host has them all. */
@@ -59,6 +59,10 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
     void this.moves.underCover(this.documents.load());
   }
 
+  startFile(chooser: HTMLInputElement): void {
+    chooser.click();
+  }
+
   selectFile(chooser: HTMLInputElement): void {
     void this.documents.addFiles(Array.from(chooser.files ?? []));
     // Otherwise choosing the same file again would be no change.
@@ -68,9 +72,9 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
   /** The host's own reasons say more than that something has failed. */
   private uploadMessages(): string[] {
     const reasons = this.documents.serverErrorMsgs();
-    const failed = this.documents.failedCount();
-    if (reasons.length || !failed) return reasons.map(escapeMarkup);
-    return [this.texts.get(failed === 1 ? 'SingleUploadFail.Error.Message' : 'MultipleUploadFail.Error.Message')];
+    if (reasons.length) return reasons.map(escapeMarkup);
+    if (this.documents.hasSingleUploadFailed()) return [this.texts.get('SingleUploadFail.Error.Message')];
+    return this.documents.hasMultipleUploadFailed() ? [this.texts.get('MultipleUploadFail.Error.Message')] : [];
   }
 }
 

@@ -8,7 +8,7 @@ import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LendingWait } from '../../directives/lendingWait';
 import { lendingMoves } from '../../service/lendingMoves';
 import { lendingProperties } from '../../service/lendingProperties';
-import { LoanOffer, feeTokens, paymentOf } from '../../service/loanOffer';
+import { LoanOffer, feeTokens, getPaymentFrequencyType } from '../../service/loanOffer';
 import { ServiceLending } from '../../service/serviceLending';
 import { pollStatus } from '../../service/statusPolling';
 
@@ -24,7 +24,7 @@ export class LendingOfferController {
 
   readonly texts = lendingProperties('Lending.Offer');
   readonly offer = signal<LoanOffer | undefined>(undefined);
-  readonly monthlyPayment = computed(() => paymentOf(this.offer()?.payments, 'monthly'));
+  readonly monthlyPayment = computed(() => getPaymentFrequencyType(this.offer()?.payments, 'monthly'));
 
   readonly acceptOffer = lendingHandleNav(async (offer: LoanOffer) => {
     const { status } = await this.$serviceLending.submitOfferDetail(offer);
@@ -35,7 +35,7 @@ export class LendingOfferController {
     pollStatus(this.texts, {
       statuses: {
         'pre-approved': () => this.moves.underCover(this.getOfferDetails()),
-        'credit-review': () => this.moves.go('app.lending.creditreview'),
+        'credit-review': () => this.goToCreditReview(),
       },
       timeout: () => this.moves.go('app.lending.timeout'),
       failure: () => this.moves.showError(),
@@ -44,6 +44,10 @@ export class LendingOfferController {
 
   feeSentence(offer: LoanOffer): string {
     return this.texts.filled(Number(offer.fees) > 0 ? 'Fee.OriginationFee.Message' : 'Fee.Message', feeTokens(offer));
+  }
+
+  private goToCreditReview(): Promise<void> {
+    return this.moves.go('app.lending.creditreview');
   }
 
   private async getOfferDetails(): Promise<void> {

@@ -29,6 +29,7 @@ export class LendingApplicationAddressModalController {
   readonly newAddress = oneAtATime(() => {
     const currentAddress = { ...this.addressInfo().currentAddress };
     const previousAddress = structuredClone(this.addressInfo().previousAddress ?? EMPTY_ADDRESS);
+    // A field that the address on file lacks stays as it is; `assign` alone would drop its value.
     this.$nuvObject.assign(previousAddress, { ...previousAddress, ...currentAddress });
     this.$nuvObject.reset(currentAddress);
     this.addressInfo.set({ ...this.addressInfo(), currentAddress, previousAddress });

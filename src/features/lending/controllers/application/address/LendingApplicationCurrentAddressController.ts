@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { RichText } from '@core/directives/richText';
 import { FORM, editing, problems, required } from '@core/forms';
 import { LendingAddressFields } from '../../../directives/lendingAddressFields';
@@ -47,11 +47,6 @@ export class LendingApplicationCurrentAddressController {
     { texts: this.texts, eager: ['dateSince'] },
   );
 
-  private readonly needsPrevious = computed(() => {
-    const months = this.texts.number('Track.Previous.Address.In.Months', USUAL_HISTORY_MONTHS);
-    return !this.config.turnOffPreviousAddress() && isWithinMonths(this.address().dateSince, months);
-  });
-
   constructor() {
     if (!isComplete(this.address())) this.enableEdit.set(true);
   }
@@ -61,7 +56,14 @@ export class LendingApplicationCurrentAddressController {
   }
 
   gotoNext(): Promise<void> {
-    return this.needsPrevious() ? this.goToPrevious() : this.step.saveAddress();
+    const needsPrevious = this.calculateValidAddressLength(this.address().dateSince);
+    return needsPrevious ? this.goToPrevious() : this.step.saveAddress();
+  }
+
+  /** Whether a member who came on that day is asked for the address before. */
+  private calculateValidAddressLength(dateSince: Date | null | undefined): boolean {
+    const months = this.texts.number('Track.Previous.Address.In.Months', USUAL_HISTORY_MONTHS);
+    return !this.config.turnOffPreviousAddress() && isWithinMonths(dateSince, months);
   }
 
   private goToPrevious(): Promise<void> {

@@ -2,11 +2,11 @@ import { Component, computed, inject } from '@angular/core';
 import { NuvObject } from '@common/nuvObject';
 import { REVIEW } from '@core/directives/nuvReview';
 import { DynamicLabel } from '@core/filters/dynamicLabel';
-import { FORM, editing, min, problems, required, when } from '@core/forms';
+import { FORM, editing, min, problems, required } from '@core/forms';
 import { LendingDatePicker } from '../../../directives/lendingDatePicker';
 import { LendingEmployerFields } from '../../../directives/lendingEmployerFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { employerAddressMessages, employmentRules, withoutEmployer } from '../../../service/employment';
+import { employerAddressMessages, employmentRules, unless, withoutEmployer } from '../../../service/employment';
 import { USUAL_HISTORY_MONTHS, isWithinMonths, notAfterToday } from '../../../service/entryRules';
 import { lendingMoves } from '../../../service/lendingMoves';
 import { LendingController } from '../../LendingController';
@@ -43,24 +43,24 @@ export class LendingApplicationCurrentEmploymentController {
   readonly employmentTypes = this.step.employmentTypes;
   readonly occupations = this.texts.dropdown('Occupation');
   readonly job = this.step.current;
-  readonly hasEmployer = computed(() => !this.step.isSpecial(this.job()));
+  readonly isCurrentEmploymentSpecial = computed(() => this.step.isSpecial(this.job()));
   readonly enableEdit = inject(LendingController).config.enableEmploymentEdit;
 
   private readonly fullForm = {
-    ...employmentRules(this.hasEmployer),
-    occupationCode: [when(this.hasEmployer, required)],
-    jobTitle: [when(this.hasEmployer, required)],
+    ...employmentRules(this.isCurrentEmploymentSpecial),
+    occupationCode: [unless(this.isCurrentEmploymentSpecial, required)],
+    jobTitle: [unless(this.isCurrentEmploymentSpecial, required)],
   };
   readonly form = editing(this.job, {
     ...this.fullForm,
     annualIncome: [required, min(0.01)],
-    employmentSince: [when(this.hasEmployer, required, notAfterToday)],
+    employmentSince: [unless(this.isCurrentEmploymentSpecial, required, notAfterToday)],
   });
   readonly problems = problems(this.form, MESSAGES, { texts: this.texts, eager: ['employmentSince'] });
 
   private readonly needsPrevious = computed(() => {
     const months = this.texts.number('Track.Previous.Employment.In.Months', USUAL_HISTORY_MONTHS);
-    return this.hasEmployer() && isWithinMonths(this.job().employmentSince, months);
+    return !this.isCurrentEmploymentSpecial() && isWithinMonths(this.job().employmentSince, months);
   });
 
   constructor() {
@@ -73,7 +73,7 @@ export class LendingApplicationCurrentEmploymentController {
   }
 
   typeChanged(): void {
-    if (this.hasEmployer()) return;
+    if (!this.isCurrentEmploymentSpecial()) return;
     // "undefined" is a code of the host's list of occupations.
     this.job.set({
       ...withoutEmployer(this.job()),

@@ -24,14 +24,14 @@ export class LendingApplicationPreviousEmploymentController {
 
   readonly texts = this.step.texts;
   readonly employmentTypes = this.step.employmentTypes;
-  readonly hasEmployer = computed(() => !this.step.isSpecial(this.job()));
+  readonly isPreviousEmploymentSpecial = computed(() => this.step.isSpecial(this.job()));
 
-  readonly form = editing(this.job, employmentRules(this.hasEmployer));
+  readonly form = editing(this.job, employmentRules(this.isPreviousEmploymentSpecial));
   readonly problems = problems(this.form, MESSAGES, { texts: this.texts });
 
   readonly gotoNext = this.step.saveEmployment;
 
   typeChanged(): void {
-    if (!this.hasEmployer()) this.job.set(withoutEmployer(this.job()));
+    if (this.isPreviousEmploymentSpecial()) this.job.set(withoutEmployer(this.job()));
   }
 }
