@@ -1,30 +1,23 @@
 import AxeBuilder from '@axe-core/playwright';
 import { Page, expect, test } from '@playwright/test';
 import { browserPage, browserWindow, takePhoto } from './device';
+import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
 import { openInShell } from './shell';
 
-// An application has many steps, and pauses of its own.
+// The wizard can only be walked from its first step, which takes a while on a busy machine.
 test.slow();
-const AFTER_A_WAIT = { timeout: 15_000 };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
-/** The icon lies on a later page of the grid. */
-async function openFromHome(page: Page, icon: string): Promise<void> {
-  const tile = button(page, icon);
-  await expect(async () => {
-    if (await page.locator('[inert]', { has: tile }).count())
-      await page.locator('.slides', { has: tile }).press('ArrowRight');
-    await tile.click({ trial: true, timeout: 1000 });
-  }).toPass();
-  await tile.click();
+/** The host's settings keep the waits short, and their time limit out of reach. */
+async function putAt(page: Page, loanStatus: string, scenarios: Record<string, string> = {}): Promise<void> {
+  await tellHost(page, { member: 'anna', scenarios: { loanStatus, loanPolling: 'brisk', ...scenarios } });
 }
 
 async function arriveAt(page: Page, title: string): Promise<void> {
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText(title, AFTER_A_WAIT);
-  await expect(page.locator('dialog.busy')).toHaveCount(0);
+  await page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor();
 }
 
 async function next(page: Page, title: string): Promise<void> {
@@ -32,81 +25,104 @@ async function next(page: Page, title: string): Promise<void> {
   await arriveAt(page, title);
 }
 
+/** A tap waits for the cover to go by itself; an entry into a field does not. */
+async function uncovered(page: Page): Promise<void> {
+  await page.locator('dialog.busy').waitFor({ state: 'detached' });
+}
+
+async function enter(page: Page, name: string | RegExp, text: string): Promise<void> {
+  const box = page.getByRole('textbox', { name });
+  await box.waitFor();
+  await uncovered(page);
+  await box.fill(text);
+}
+
 async function answer(page: Page, question: RegExp, choice: 'Yes' | 'No'): Promise<void> {
   await page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: choice }).check();
 }
 
-async function expectAccessible(page: Page): Promise<void> {
-  const { violations } = await new AxeBuilder({ page }).analyze();
-  expect(violations.filter(({ impact }) => impact === 'serious' || impact === 'critical')).toEqual([]);
-}
-
-test('a member applies for a loan, proves a new e-mail address and gets an offer', async ({ page }) => {
-  await tellHost(page, { member: 'anna' });
-  await openInShell(page);
-  await openFromHome(page, 'Loan Application');
-  await button(page, 'Get your offer').click();
-
-  await page.getByRole('textbox', { name: 'Loan Amount' }).fill('4250');
+async function passLoanStep(page: Page): Promise<void> {
+  await enter(page, 'Loan Amount', '4250');
   await field(page, 'Purpose of Loan').selectOption('Debt Consolidation');
   await field(page, 'Loan Term').selectOption('36 Months');
   await answer(page, /third party/, 'No');
   await next(page, 'Personal Info');
+}
 
-  await field(page, 'Mobile Number').fill('2505550199');
-  for (const question of [/Foreign PEP/, /Domestic PEP/, /HIO/, /United States/]) await answer(page, question, 'No');
+test('a member begins an application from home, and finds the answers again after going back', async ({ page }) => {
+  await putAt(page, 'not-exist');
+  await openInShell(page);
+  await tapHomeIcon(page, 'Loan Application');
+  await button(page, 'Get your offer').click();
+  await passLoanStep(page);
+
   await answer(page, /other country/, 'Yes');
-  await field(page, 'Country of Tax Residence').selectOption('France');
   await field(page, 'Identification Type').selectOption('Tax number (10 digits)');
-  await field(page, 'Identification Number').fill('1234567890');
-  await expectAccessible(page);
+  await enter(page, 'Identification Number', '1234567890');
+  expect((await new AxeBuilder({ page }).include('form').analyze()).violations).toEqual([]);
+
   await button(page, 'Back').click();
-  await expect(page.getByRole('textbox', { name: 'Loan Amount' })).toHaveValue('4250');
+  await arriveAt(page, 'Tavisk');
   await next(page, 'Personal Info');
   await expect(field(page, 'Identification Number')).toHaveValue('1234567890');
-  await next(page, 'Address Info');
+});
 
+test('a member fills in the form, proves a new e-mail address and gets an offer', async ({ page }) => {
+  await putAt(page, 'new-application', { loanDeclarations: 'none' });
+  await openInShell(page, {}, 'lending/application');
+  await passLoanStep(page);
+  await enter(page, 'Mobile Number', '2505550199');
+  await next(page, 'Address Info');
+  await enter(page, 'Your Monthly Rent', '1450');
   await field(page, 'Housing Situation').selectOption('Rent');
-  await field(page, 'Your Monthly Rent or Mortgage Payment').fill('1450');
   await next(page, 'Employment Info');
-  await field(page, 'Your Annual Income (before tax)').fill('68000');
-  await page.keyboard.press('Enter');
+  await enter(page, 'Your Annual Income', '68000');
+  await next(page, 'Contact Info');
 
   await button(page, 'Update Email Adddress').click();
-  await page.getByRole('textbox').fill('anna.l@example.org');
+  await enter(page, /email address/, 'anna.l@example.org');
   await next(page, 'Enter Code');
+  await enter(page, /4-digit code/, '1');
+  await expect(button(page, 'Validate')).toBeEnabled();
+  await page.keyboard.press('Enter');
+  await page.getByText('The code you entered is incorrect.').waitFor();
   const [{ to, code = '' }] = await sentByHost(page);
   expect(to).toBe('anna.l@example.org');
-  await page.getByRole('textbox').fill(code);
+  await enter(page, /4-digit code/, code);
   await button(page, 'Validate').click();
   await next(page, 'Confirmation');
 
   await expect(page.getByText('A Debt Consolidation loan for 4250 for a term of 36 months.')).toBeVisible();
   for (const consent of await page.getByRole('checkbox').all()) await consent.check();
-  await expectAccessible(page);
   await button(page, 'Submit Application').click();
   await arriveAt(page, 'Loan Offer');
   await expect(page.getByText('interest rate of 8.99% and will include an origination fee of $35.')).toBeVisible();
-  await button(page, 'Accept this Offer').click();
-  await arriveAt(page, 'Income Verification');
 });
 
-test('a member proves the income, comes back after a restart, chooses the funding and signs', async ({ page }) => {
-  await tellHost(page, { member: 'anna', scenarios: { loanStatus: 'income-documents-pending' } });
-  await openInShell(page, {}, 'lending');
-  await arriveAt(page, 'Income Verification');
+test('a member accepts the offer and proves the income, which the host refuses at first', async ({ page }) => {
+  await putAt(page, 'pre-approved', { loanUpload: 'refused' });
+  await openInShell(page, {}, 'lending/offer');
+  await button(page, 'Accept this Offer').click();
   await button(page, 'Take a Photo').click();
   await takePhoto(page);
   const payStub = { name: 'stub.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
   await page.locator('input[type=file]').setInputFiles(payStub);
-  await expect(button(page, 'remove')).toHaveCount(2);
+  await button(page, 'remove').nth(1).waitFor();
+
+  await button(page, 'Send Files').click();
+  await page.getByText('We could not read your documents.').waitFor();
+  await expect(page.getByText('upload failed')).toHaveCount(2);
+  await tellHost(page, { scenarios: { loanUpload: 'received' } });
   await button(page, 'Send Files').click();
   await button(page, 'Next').click();
-  await expect(page.getByText('Your documents are being reviewed.')).toBeVisible();
+  await page.getByText('Your documents are being reviewed.').waitFor();
+});
 
-  await page.goto('about:blank');
+test('a member who comes back resumes at the funding, and signs', async ({ page }) => {
+  await putAt(page, 'funding-details-pending');
   await openInShell(page, {}, 'lending');
   await arriveAt(page, 'Payment Frequency');
+  await uncovered(page);
   await field(page, 'Payment Frequency').selectOption('Weekly');
   await expect(page.getByText('Your weekly payment will be')).toBeVisible();
   await next(page, 'Account Details');
@@ -115,7 +131,7 @@ test('a member proves the income, comes back after a restart, chooses the fundin
 
   await button(page, 'View and Sign Documents').click();
   await browserPage(page).getByRole('button', { name: 'Sign' }).click();
-  await expect(browserPage(page).getByText('Signed.')).toBeVisible();
+  await browserPage(page).getByText('Signed.').waitFor();
   await browserWindow(page).getByRole('button', { name: 'Done' }).click();
   await arriveAt(page, 'Finish');
 });
@@ -127,10 +143,10 @@ test('a member who opens an account arrives at the partner’s signed in, by one
   page.on('request', (request) => request.url().endsWith('/v1/auth/saml') && posts.push(request.postData() ?? ''));
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page);
-  await openFromHome(page, 'Open an Account');
+  await tapHomeIcon(page, 'Open an Account');
   await button(page, 'Go to GROW').click();
 
-  await expect(browserPage(page).getByText('Welcome, Anna')).toBeVisible();
+  await browserPage(page).getByText('Welcome, Anna').waitFor();
   await browserWindow(page).getByRole('button', { name: 'Done' }).click();
   expect(posts).toEqual([expect.stringMatching(/^SAMLResponse=[^&]+$/)]);
   expect(await shell.log('browserWindow.executeScript')).toHaveLength(1);

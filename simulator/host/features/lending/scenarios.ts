@@ -12,6 +12,11 @@ export const loanDeclarations = scenario({
   choices: { asked: 'asked', none: 'not asked' },
 });
 
+export const loanPolling = scenario({
+  label: 'Loan: the app asks for news',
+  choices: { usual: 'every 2 s, for 10 s', brisk: 'five times a second, for a minute' },
+});
+
 export const loanDecision = scenario({
   label: 'Loan: decision',
   choices: { offer: 'an offer', review: 'credit review', slow: 'takes too long', refused: 'submission refused' },

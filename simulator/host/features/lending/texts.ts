@@ -1,6 +1,6 @@
 import { TextSource, Texts } from '../../texts';
 import french from './french.json';
-import { loanDeclarations } from './scenarios';
+import { loanDeclarations, loanPolling } from './scenarios';
 
 const FORM = 'Lending.Application.Form';
 const PERSONAL = `${FORM}.Personal.Info`;
@@ -50,6 +50,13 @@ const listLabels = Object.entries(LISTS).flatMap(([list, labels]) =>
   Object.entries(labels).map(([value, label]) => [`${list}.${value}.Label`, label] as const),
 );
 
+const BRISK_POLLING = {
+  'Lending.Offer.Polling.Interval.In.Second': '0.2',
+  'Lending.Offer.Polling.Timeout.In.Second': '60',
+  'Lending.ESign.Polling.Interval.In.Second': '0.2',
+  'Lending.ESign.Polling.Timeout.In.Second': '60',
+};
+
 const TRANSLATIONS = new Map<unknown, string>(Object.entries(french));
 
 /** No French file ships with the app. The host translates by the English wording, which many keys share. */
@@ -71,6 +78,7 @@ export const texts: Record<string, TextSource> = {
       const isAsked = String(loanDeclarations.of(bank) === 'asked');
       return {
         ...Object.fromEntries(listSettings),
+        ...(loanPolling.of(bank) === 'brisk' && BRISK_POLLING),
         [`${PERSONAL}.PEP.Required`]: isAsked,
         [`${PERSONAL}.FATCA.Enabled`]: isAsked,
         [`${PERSONAL}.CRS.Enabled`]: isAsked,
