@@ -1,5 +1,5 @@
 import AxeBuilder from '@axe-core/playwright';
-import { expect, test } from '@playwright/test';
+import { Route, expect, test } from '@playwright/test';
 import { pickDate } from './device';
 import { sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
@@ -58,12 +58,13 @@ test('a first invoice keeps what was typed on every trip, and asks for its money
   await backTo(page, 'Create Invoice');
   await expect(page.getByLabel('Memo', { exact: true })).toHaveValue('PO 4711');
 
-  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
-  await tap(page, 'Send & Request Money', 'Confirm', 'Done');
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue');
+  await page.getByLabel('Subject').fill('Your flowers');
+  await tap(page, /^Select an account/, 'Business Chequing', 'Send & Request Money', 'Confirm', 'Done');
   await expect(page.locator('.pending')).toContainText('$80.00');
   expect(await sentByHost(page)).toEqual([
-    { to: 'pay@acme.example.com', text: 'Quayside Flowers INV-100: $80.00' },
-    { to: 'florist@example.com', text: 'Quayside Flowers INV-100: $80.00' },
+    { to: 'pay@acme.example.com', text: 'Your flowers: $80.00' },
+    { to: 'florist@example.com', text: 'Your flowers: $80.00' },
     { to: 'pay@acme.example.com', text: 'Quayside Flowers requests $80.00.' },
   ]);
 });
@@ -160,6 +161,57 @@ test('an invoice that could not be saved stays a draft, and its money is request
 
   expect((await sentByHost(page)).filter(({ text }) => text.includes('requests'))).toHaveLength(1);
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
+});
+
+test('an invoice that goes out while the member is back in the editor cannot be changed there', async ({ page }) => {
+  await writeInvoice(page);
+  const held = new Promise<Route>((hold) => void page.route('**/api/invoice', hold));
+  await tap(page, 'Preview & Send', 'Send', 'Send Invoice', 'Confirm');
+  await backTo(page, 'Preview Invoice');
+  await backTo(page, 'Create Invoice');
+  await (await held).continue();
+  await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
+});
+
+for (const { what, method, way, save } of [
+  { what: 'draft', method: 'invoice', way: ['Create Invoice'], save: 'Save as Draft' },
+  { what: 'business', method: 'invoiceBusinessUser', way: ['Invoice Settings', 'Business Settings'], save: 'Save' },
+  { what: 'customer', method: 'invoiceCustomerUser', way: ['Manage Customers', 'Manage', /^Maya/], save: /^Save/ },
+  { what: 'tax', method: 'invoiceBusinessTax', way: ['Invoice Settings', /Tax/, 'Manage', /^HST/], save: 'Update Tax' },
+]) {
+  test(`a ${what} that the host does not save says so, and can be saved again`, async ({ page }) => {
+    await tellHost(page, { member: 'bakery' });
+    await page.goto('/#/app/invoicing');
+    await tap(page, ...way);
+    const button = page.getByRole('button', { name: save, exact: true });
+    await expect(button).toBeEnabled();
+    await tellHost(page, { fail: { [method]: 500 } });
+    await button.click();
+    await expect(page.getByText('Please try again later')).toBeVisible();
+    await tellHost(page, { fail: {} });
+    await tap(page, 'OK', save);
+    await expect(button).toBeHidden();
+  });
+}
+
+test('the address of a draft does not outlast the sign-in', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await openInShell(page, {}, 'invoicing/create/54');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0054');
+  await page.evaluate(() => window.shell?.callApp('NUV.fireLogoutEvent'));
+  await expect(page).toHaveURL(/#\/app\/invoicing$/);
+});
+
+test('a search finds the invoices of the customer of exactly that name', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/view-invoice-list');
+  for (const [name, found] of Object.entries({ 'Harbour Hotel': 9, Harbour: 0 })) {
+    await tap(page, 'Search');
+    await page.getByPlaceholder('Search').fill(name);
+    await page.getByPlaceholder('Search').press('Enter');
+    await expect(page.getByText(`Showing invoices for ${name}`, { exact: true })).toBeVisible();
+    await expect(page.locator('nuv-invoice-row .grow b')).toHaveText(Array<string>(found).fill(name));
+  }
 });
 
 test('a line takes three taxes at most, and an invoice without lines or below a dollar goes no further', async ({

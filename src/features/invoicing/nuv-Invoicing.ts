@@ -11,8 +11,9 @@ function behind(name: string, path: string, screen: keyof typeof Screens) {
 export function invoicingStates(): NuvState[] {
   const TextProperties = texts('features/invoicing/data/Invoicing-Text', 'InvoicingText');
   const ControlProperties = texts('features/invoicing/data/Invoicing-Control', 'InvoicingControl');
+  const screens = () => import('./screens');
 
-  return featureStates({ screens: () => import('./screens'), cache: false, resolve: { TextProperties } }, [
+  return featureStates({ screens, cache: false, afterSignOut: 'app.invoicing', resolve: { TextProperties } }, [
     { name: 'app.invoicing', url: '/invoicing', screen: 'InvoicingController' },
 
     {

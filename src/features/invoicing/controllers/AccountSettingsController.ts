@@ -8,7 +8,7 @@ import { REVIEW } from '@core/directives/nuvReview';
 import { NuvBar } from '@core/services/appBar';
 import { enrolmentAction, enrolmentStatus } from '../rules/enrolment';
 import { succeeds } from '../services/outcomes';
-import { Question, Questions } from '../services/questions';
+import { Question } from '../services/questions';
 import { BusinessUser } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 
@@ -25,7 +25,6 @@ const DEREGISTER: Question = {
   imports: [NuvBar, NuvListState, REVIEW],
 })
 export class AccountSettingsController extends InvoicingScreen {
-  private readonly questions = new Questions();
   private readonly working = this.$serviceInvoicing.getInvoiceData();
 
   readonly business = loadable(() => this.$serviceInvoicing.getBusinessInfo());

@@ -4,8 +4,7 @@ import { FORM, editing, problems } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
 import { TAX_MESSAGES, TAX_RULES } from '../rules/taxRules';
-import { succeeds } from '../services/outcomes';
-import { Question, Questions } from '../services/questions';
+import { Question } from '../services/questions';
 import { InvoicingScreen } from './InvoicingScreen';
 
 const USED_BY_DRAFTS = 409;
@@ -29,7 +28,6 @@ const UPDATE_DRAFTS: Question = {
 /** The member adds, changes or deletes one of the business's taxes. */
 @Component({ selector: 'nuv-add-edit-tax', templateUrl: '../html/addEditTax.html', imports: [FORM, NuvBar] })
 export class AddEditTaxController extends InvoicingScreen {
-  private readonly questions = new Questions();
   private readonly taxInfo = this.$serviceInvoicing.getInvoiceData().selectedTax();
 
   readonly isStored = this.taxInfo.taxId !== 0;
@@ -63,13 +61,14 @@ export class AddEditTaxController extends InvoicingScreen {
     if (this.isStored) this.form.markAllAsDirty();
   }
 
-  /** The host refuses to touch a tax that drafts use, until the member has confirmed. Other failures leave the form. */
+  /** The host refuses to touch a tax that drafts use, until the member has confirmed. */
   private async changeTax(question: Question, request: (isConfirmed: boolean) => Promise<unknown>): Promise<void> {
     try {
       await request(false);
     } catch (failure) {
-      if (refusalOf(failure).status !== USED_BY_DRAFTS || !this.isOnView()) return;
-      if (!(await this.questions.confirm(question)) || !(await succeeds(request(true)))) return;
+      if (refusalOf(failure).status !== USED_BY_DRAFTS || !this.isOnView()) return this.questions.tellFailure();
+      if (!(await this.questions.confirm(question))) return;
+      if (!(await this.questions.succeedsOrTells(request(true)))) return;
     }
     await this.moves.backTo('app.invoicing-manageTax');
   }

@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, effect, inject, signal, untracked, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -15,7 +15,7 @@ import { InvoiceTotals } from '../directives/invoiceTotals';
 import { InvoiceDates, allowedDates } from '../rules/invoiceDates';
 import { validateInvoiceNumber } from '../rules/validators';
 import { InvoiceStore } from '../services/invoiceStore';
-import { answerOf, succeeds } from '../services/outcomes';
+import { answerOf } from '../services/outcomes';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The editor: the member writes a new invoice or changes a draft. */
@@ -58,21 +58,24 @@ export class CreateInvoiceController extends InvoicingScreen {
     { invoiceNumber: 'invalidInvoiceNo', invoiceMemo: 'errorMsgMemo' },
     { once: 'changed' },
   );
-  readonly isComplete = computed(() => {
+  readonly selectedCustomerName = computed(() => this.working.invoice().customerName || this.texts.get('addCustomer'));
+  readonly disableSendEmailButton = computed(() => {
     const { lineItemList, invoiceNumber } = this.working.invoice();
-    return this.working.hasCustomer() && lineItemList.length > 0 && validateInvoiceNumber(invoiceNumber, this.texts);
+    return !this.working.hasCustomer() || !lineItemList.length || !validateInvoiceNumber(invoiceNumber, this.texts);
   });
 
   readonly getCustomerList = oneAtATime(() => this.moves.openCustomers({ landingPageNav: false }));
 
   readonly confirmBusinessInformation = oneAtATime(async () => {
     const business = structuredClone(this.working.businessInfo());
-    if (!business || !(await succeeds(this.$serviceInvoicing.updateUserBusinessInfo(business)))) return;
-    this.displayNewBusinessOverlay.set(false);
+    if (!business) return;
+    const saving = this.$serviceInvoicing.updateUserBusinessInfo(business);
+    if (await this.questions.succeedsOrTells(saving)) this.displayNewBusinessOverlay.set(false);
   });
 
   constructor() {
     super('CreateInvoiceController - Create Invoice', 'CreateInvoice');
+    effect(() => this.leaveOnceSent());
   }
 
   /** Back from a line, the member finds the invoice where it was left. */
@@ -106,7 +109,8 @@ export class CreateInvoiceController extends InvoicingScreen {
 
   saveDraft(): Promise<void> {
     return this.working.exclusively(async () => {
-      if (!(await succeeds(this.invoiceStore.store(this.working, 'DRAFT')))) return;
+      const saving = this.invoiceStore.store(this.working, 'DRAFT');
+      if (!(await this.questions.succeedsOrTells(saving, 'errorDialogHeader'))) return;
       this.$serviceInvoicing.setNotificationMessage({ show: true, status: 'success', message: this.savedMessage() });
       await this.moves.backToDashboard();
     });
@@ -117,7 +121,7 @@ export class CreateInvoiceController extends InvoicingScreen {
       const wanted = this.working.invoice().invoiceNumber;
       const confirmed = await answerOf(this.$serviceInvoicing.updateInvoiceNumber(wanted));
       // The member may have gone on editing while the host thought.
-      if (!confirmed || this.working.invoice().invoiceNumber !== wanted || !this.isComplete()) return;
+      if (!confirmed || this.working.invoice().invoiceNumber !== wanted || this.disableSendEmailButton()) return;
       this.working.change({ invoiceNumber: confirmed.invoiceNumber });
       this.moves.open('app.invoicing-previewInvoice');
     });
@@ -127,15 +131,18 @@ export class CreateInvoiceController extends InvoicingScreen {
     this.displayNewBusinessOverlay.set(false);
     if (this.invoiceId === 0) void this.giveDefaultNumber();
     if (this.lacksDraft()) void this.loadDraft();
-    else this.beginEditing();
+    else this.showNumberProblem();
     void this.loadLogo();
     void this.loadBusiness();
   }
 
-  /** What has gone out is final, also when the back button leads here after an e-mail that failed. */
-  private beginEditing(): void {
-    if (this.working.isDraft()) this.form.controls.invoiceNumber.markAsDirty();
-    else void this.moves.backToDashboard();
+  /** What has gone out is final. The back button may lead here after an e-mail that failed, or while one is sent. */
+  private leaveOnceSent(): void {
+    if (!this.working.isDraft()) untracked(() => void this.moves.backToDashboard());
+  }
+
+  private showNumberProblem(): void {
+    this.form.controls.invoiceNumber.markAsDirty();
   }
 
   private async loadDraft(): Promise<void> {
@@ -144,7 +151,7 @@ export class CreateInvoiceController extends InvoicingScreen {
     if (!draft) return;
     this.working.open(draft);
     this.enableDiscount.set(!!draft.restInvoiceDiscount);
-    this.beginEditing();
+    this.showNumberProblem();
   }
 
   private async giveDefaultNumber(): Promise<void> {

@@ -29,7 +29,7 @@ export class InvoicingController extends InvoicingScreen {
   private readonly yearToDate = loadable(() => this.$serviceInvoicing.getInvoiceTotalsYtd());
 
   readonly notification = this.$serviceInvoicing.getNotificationMessage;
-  readonly invoices = loadable(() => this.$serviceInvoicing.getInvoiceList());
+  readonly invoices = loadable(() => this.$serviceInvoicing.getInvoiceTypeCount());
   readonly invoiceCount = computed(() => this.invoices.value()?.length);
   readonly draftCount = computed(() => draftsOf(this.invoices.value() ?? []).length);
   readonly currentTab = signal<string | undefined>('monthly');

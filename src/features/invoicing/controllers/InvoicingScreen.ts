@@ -4,6 +4,7 @@ import { NuvTransition } from '@core/services/nuvTransition';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { Moves } from '../services/moves';
+import { Questions } from '../services/questions';
 import { ServiceInvoicing } from '../services/serviceInvoicing';
 import { invoicingTexts } from '../services/texts';
 
@@ -12,6 +13,7 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
   protected readonly $serviceInvoicing = inject(ServiceInvoicing);
   protected readonly isOnView = inject(Screen).isShown.asReadonly();
+  protected readonly questions = new Questions();
 
   readonly texts = invoicingTexts();
   readonly moves = new Moves();

@@ -4,7 +4,7 @@ import { Properties } from '@common/properties';
 import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { InvoiceSheet } from '../directives/invoiceSheet';
-import { Question, Questions } from '../services/questions';
+import { Question } from '../services/questions';
 import { RequestToPay } from '../services/requestToPay';
 import { InvoicingScreen } from './InvoicingScreen';
 
@@ -24,7 +24,6 @@ const FINALIZE: Question = {
 })
 export class PreviewInvoiceController extends InvoicingScreen {
   private readonly requestToPay = inject(RequestToPay);
-  private readonly questions = new Questions();
 
   readonly working = this.$serviceInvoicing.getInvoiceData();
   /** "true" offers the request to pay, "false" the way back to the editor, anything else neither. */
@@ -32,7 +31,7 @@ export class PreviewInvoiceController extends InvoicingScreen {
   readonly canRequestMoney = computed(() => {
     const hasAddresses = !!this.working.customerEmail() && !!this.working.businessEmail();
     const isEnough = this.working.invoiceSummary().total >= LEAST_TO_REQUEST;
-    return hasAddresses && isEnough && !this.requestToPay.isInDoubt(this.working);
+    return hasAddresses && isEnough && this.requestToPay.mayRequest(this.working);
   });
 
   readonly sendRequestMoney = oneAtATime(async () => {

@@ -35,6 +35,7 @@ export class SendRequestMoneyController extends InvoicingScreen {
   readonly getAccountList = oneAtATime(async () => {
     if (!(await succeeds(this.$serviceInvoicing.getAllChequingAccounts())) || !this.isOnView()) return;
     this.$serviceInvoicing.landingPageNav.set(false);
+    this.email.keep();
     this.moves.open('app.invoicing-accountList');
   });
 

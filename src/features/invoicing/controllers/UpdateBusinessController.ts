@@ -14,7 +14,6 @@ import {
   businessRules,
 } from '../rules/contactRules';
 import { dayChoices, monthChoices, withDayInMonth } from '../rules/fiscalYear';
-import { succeeds } from '../services/outcomes';
 import { BusinessUser } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 
@@ -43,7 +42,7 @@ export class UpdateBusinessController extends InvoicingScreen {
 
   readonly saveBusinessInfo = oneAtATime(async () => {
     const business = structuredClone(this.business());
-    if (!(await succeeds(this.$serviceInvoicing.updateUserBusinessInfo(business)))) return;
+    if (!(await this.questions.succeedsOrTells(this.$serviceInvoicing.updateUserBusinessInfo(business)))) return;
     this.working.businessInfo.set(business);
     await this.moves.backFromForm(() => this.moves.backToEditor());
   });

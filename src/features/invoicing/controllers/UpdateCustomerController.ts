@@ -10,7 +10,6 @@ import {
   customerContactRules,
   customerRules,
 } from '../rules/contactRules';
-import { succeeds } from '../services/outcomes';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The member adds a customer or changes one. The invoice keeps its own customer meanwhile. */
@@ -34,7 +33,7 @@ export class UpdateCustomerController extends InvoicingScreen {
 
   readonly updateCustomerInfo = oneAtATime(async () => {
     const customer = this.customer();
-    if (!(await succeeds(this.$serviceInvoicing.updateCustomerInfo(customer)))) return;
+    if (!(await this.questions.succeedsOrTells(this.$serviceInvoicing.updateCustomerInfo(customer)))) return;
     const isOnInvoice = !this.isNew && customer.customerId === this.working.invoice().customerId;
     if (isOnInvoice) this.working.chooseCustomer(customer);
     await this.moves.backFromForm(() => this.moves.backTo('app.invoicing-customerList'));

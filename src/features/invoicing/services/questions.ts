@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { Dialogs } from '@core/services/dialogs';
+import { succeeds } from './outcomes';
 import { invoicingTexts } from './texts';
 
 const GO_ON = 2;
@@ -23,12 +24,19 @@ export class Questions {
     try {
       return (await ofMember(this.dialogs.confirm(wording, this.texts.get(title), labels))) === GO_ON;
     } catch {
-      this.tellFailure('errorDialogGeneric');
+      this.tellFailure();
       return false;
     }
   }
 
-  tellFailure(title: string): void {
+  /** Whether the host did it. If not the member is told, who might else leave the screen and lose what was typed. */
+  async succeedsOrTells(request: Promise<unknown>, title?: string): Promise<boolean> {
+    const isDone = await succeeds(request);
+    if (!isDone) this.tellFailure(title);
+    return isDone;
+  }
+
+  tellFailure(title = 'errorDialogGeneric'): void {
     void this.dialogs.alert(this.texts.get('errorDialogMsg'), this.texts.get(title), this.texts.get('errorDialogOk'));
   }
 }

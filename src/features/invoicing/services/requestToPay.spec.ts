@@ -5,6 +5,7 @@ import { RequestToPay } from './requestToPay';
 import { WorkingInvoice } from './workingInvoice';
 
 const ACCOUNT = { accountId: 'a1', description: 'Chequing' };
+const BETA = { customerId: 2, name: 'Beta', restInvoiceContact: { email: 'b@example.com' } };
 const SEND = 'initiateMoneyRequestSend.update';
 
 function draft(): WorkingInvoice {
@@ -54,6 +55,32 @@ describe('a request to pay', () => {
     expect(await requestToPay.request(working, ACCOUNT)).toBe(false);
     expect(await requestToPay.request(working, ACCOUNT)).toBe(false);
     expect(sent()).toHaveLength(tries);
+  });
+
+  it.each([
+    ['is still out', () => host.neverAnswers(SEND)],
+    ['got no answer', () => host.refuses(SEND, 0)],
+  ])('is not repeated for the draft, saved and opened anew, if it %s', async (_, misbehave) => {
+    misbehave();
+    const unsaved = draft();
+    unsaved.change({ invoiceId: 0 });
+    void requestToPay.request(unsaved, ACCOUNT);
+    await vi.waitFor(() => expect(sent()).toHaveLength(1));
+    unsaved.change({ invoiceId: 57 });
+
+    expect(await requestToPay.request(draft(), ACCOUNT)).toBe(false);
+    expect(sent()).toHaveLength(1);
+  });
+
+  it.each<[string, (working: WorkingInvoice) => void]>([
+    ['total', (working) => working.addLineItems(line(5, 1))],
+    ['customer', (working) => working.chooseCustomer(BETA)],
+  ])('neither counts for an invoice whose %s has changed since, nor is repeated', async (_, change) => {
+    const working = draft();
+    await requestToPay.request(working, ACCOUNT);
+    change(working);
+    expect(await requestToPay.request(working, ACCOUNT)).toBe(false);
+    expect(sent()).toHaveLength(1);
   });
 
   it('is not sent to a contact that was not added', async () => {

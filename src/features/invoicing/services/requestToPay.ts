@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { memberValue } from '@common/signInPeriod';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import dayjs from 'dayjs';
-import { mayHaveActed } from '@core/services/mayHaveActed';
+import { toTwoDecimals } from '../rules/sums';
 import { answerOf } from './outcomes';
 import { DepositAccount } from './records';
 import { MoneyRequest } from './requests';
@@ -13,13 +14,21 @@ const NO_PROFILE = '301';
 const CONTACT_ADDED = '0';
 const DAYS_TO_PAY = 30;
 
+/** A request that has gone out, or may have. */
+interface SentRequest {
+  readonly working: WorkingInvoice;
+  /** How much was asked, and of whom. */
+  readonly demand: string;
+  /** Absent while the host has not answered. It offers no other way to find out. */
+  readonly reference?: string;
+}
+
 /** Asks a customer for the total of an invoice through Interac, and never twice. */
 @Injectable({ providedIn: 'root' })
 export class RequestToPay {
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
-  /** By invoice id. A draft that could not be saved after its request comes back from the host without the reference. */
-  private readonly references = memberValue<Readonly<Record<number, string>>>({});
-  private readonly unanswered = new WeakSet<WorkingInvoice>();
+  /** They outlast the working invoice: a draft that was not saved after its request comes back without the reference. */
+  private readonly sent = memberValue<readonly SentRequest[]>([]);
 
   /** A member without an Interac profile gets one, made from the banking profile. */
   async ensureProfile(): Promise<void> {
@@ -32,40 +41,46 @@ export class RequestToPay {
     }
   }
 
-  /** The host never said whether it sent the request, and offers no way to find out. */
-  isInDoubt(working: WorkingInvoice): boolean {
-    return this.unanswered.has(working);
+  /** Not after a request that the host never answered, nor after one for what the invoice no longer says. */
+  mayRequest(working: WorkingInvoice): boolean {
+    const earlier = this.earlierFor(working);
+    return !earlier || (!!earlier.reference && earlier.demand === demandOf(working));
   }
 
   /** Answers whether the request stands, from now or from an earlier try. */
   async request(working: WorkingInvoice, account: DepositAccount): Promise<boolean> {
-    const { invoiceId, moneyRequestRef: own } = working.invoice();
-    const moneyRequestRef = own ?? this.references()[invoiceId] ?? (await this.requestAnew(working, account));
-    if (!moneyRequestRef) return false;
-    working.change({ moneyRequestRef });
-    if (invoiceId) this.references.update((known) => ({ ...known, [invoiceId]: moneyRequestRef }));
-    return true;
+    if (!this.mayRequest(working)) return false;
+    const standing = working.invoice().moneyRequestRef ?? this.earlierFor(working)?.reference;
+    const moneyRequestRef = standing ?? (await this.requestAnew(working, account));
+    if (moneyRequestRef) working.change({ moneyRequestRef });
+    return !!moneyRequestRef;
   }
 
-  private async requestAnew(working: WorkingInvoice, { accountId }: DepositAccount): Promise<string | undefined> {
-    if (this.isInDoubt(working)) return undefined;
+  private earlierFor(working: WorkingInvoice): SentRequest | undefined {
+    const { invoiceId } = working.invoice();
+    const isSameDraft = (other: WorkingInvoice) => invoiceId !== 0 && other.invoice().invoiceId === invoiceId;
+    return this.sent().find((one) => one.working === working || isSameDraft(one.working));
+  }
+
+  private async requestAnew(working: WorkingInvoice, account: DepositAccount): Promise<string | undefined> {
     const contact = await answerOf(this.addContact(working));
     if (contact?.interacResponseCode !== CONTACT_ADDED) return undefined;
-    const { invoiceMemo, invoiceNumber } = working.invoice();
-    const request: MoneyRequest = {
-      amount: working.invoiceSummary().total,
-      message: invoiceMemo,
-      contactId: contact.contactId,
-      dueDate: dayjs().add(DAYS_TO_PAY, 'day').toISOString(),
-      invoiceNumber,
-      accountId,
-    };
+    const unanswered = { working, demand: demandOf(working) };
+    this.note(working, unanswered);
     try {
-      return (await this.$serviceInvoicing.createRequestToPay(request)).requestReferenceNumber;
+      const request = moneyRequestOf(working, contact.contactId, account);
+      const { requestReferenceNumber: reference } = await this.$serviceInvoicing.createRequestToPay(request);
+      this.note(working, reference ? { ...unanswered, reference } : undefined);
+      return reference;
     } catch (failure) {
-      if (mayHaveActed(failure)) this.unanswered.add(working);
+      if (!mayHaveActed(failure)) this.note(working, undefined);
       return undefined;
     }
+  }
+
+  private note(working: WorkingInvoice, request: SentRequest | undefined): void {
+    const others = this.sent().filter((one) => one.working !== working);
+    this.sent.set(request ? [...others, request] : others);
   }
 
   private addContact(working: WorkingInvoice) {
@@ -76,4 +91,18 @@ export class RequestToPay {
       languagePreference: 'ENGLISH',
     });
   }
+}
+
+function demandOf(working: WorkingInvoice): string {
+  return `${toTwoDecimals(working.invoiceSummary().total)} of ${working.customerEmail()}`;
+}
+
+function moneyRequestOf(
+  working: WorkingInvoice,
+  contactId: MoneyRequest['contactId'],
+  { accountId }: DepositAccount,
+): MoneyRequest {
+  const { invoiceMemo: message, invoiceNumber } = working.invoice();
+  const dueDate = dayjs().add(DAYS_TO_PAY, 'day').toISOString();
+  return { amount: working.invoiceSummary().total, message, contactId, dueDate, invoiceNumber, accountId };
 }

@@ -144,6 +144,11 @@ export class ServiceInvoicing {
     return this.get('invoiceList').then(list(invoiceListEntry));
   }
 
+  /** The host has no count of its own: the dashboard counts the list. */
+  getInvoiceTypeCount() {
+    return this.getInvoiceList();
+  }
+
   getInvoiceFromServer(invoiceId: number) {
     return this.get('invoice', { invoiceId }).then(storedInvoice);
   }

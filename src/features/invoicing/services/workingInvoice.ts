@@ -21,6 +21,9 @@ export interface LineItemForm {
   readonly lineItemIndex: number;
 }
 
+/** The e-mail while it is typed. `to` and `cc` are addresses with commas between them. */
+export type EmailForm = Readonly<Record<'from' | 'to' | 'cc' | 'invoiceSubject' | 'invoiceMsgBody', string>>;
+
 const NEW_LINE: LineItemForm = {
   lineItemData: { description: '', quantityOrHours: '', priceRate: '' },
   lineItemTaxes: [],
@@ -54,6 +57,7 @@ export class WorkingInvoice {
   readonly lineItem = signal(NEW_LINE);
   readonly selectedTax = signal(NEW_TAX);
   readonly customerInForm = signal(NO_CUSTOMER);
+  keptEmail: EmailForm | undefined;
   editorScrollTop = 0;
 
   // The enrolment under way.
