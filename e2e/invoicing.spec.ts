@@ -285,4 +285,7 @@ test('the last choice of dates counts, and a thousand invoices are drawn as the 
     await rows.last().scrollIntoViewIfNeeded();
     expect(await rows.count()).toBeGreaterThan(100);
   }).toPass({ intervals: [50] });
+  // A day whose invoices lie on two pages has one divider.
+  const days = await page.locator('nuv-invoice-rows .divider').allTextContents();
+  expect(days).toEqual([...new Set(days)]);
 });

@@ -1,16 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { statusText } from '../rules/invoiceFilters';
 import { InvoiceListEntry } from '../services/records';
 import { invoicingTexts } from '../services/texts';
 
-/** One invoice of a list. It is drawn once, and not again when the list grows. */
+/** One invoice of a list. */
 @Component({
   selector: 'nuv-invoice-row',
   templateUrl: './html/invoice-row.html',
   styleUrl: './html/invoice-row.css',
   imports: [ZqCurrency],
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InvoiceRow {
   private readonly texts = invoicingTexts();

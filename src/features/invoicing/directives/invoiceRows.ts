@@ -1,19 +1,15 @@
 import { Component, ElementRef, computed, effect, inject, input, linkedSignal, output, viewChild } from '@angular/core';
-import { dateText } from '@common/dateText';
-import { sectionsOf } from '../rules/sections';
 import { InvoiceListEntry } from '../services/records';
-import { InvoiceRow } from './invoiceRow';
+import { InvoicePage, PAGE_LENGTH } from './invoicePage';
 
-/** A business may have thousands of invoices, so they are drawn a few at a time, ahead of the member's scrolling. */
-const ROWS_AT_A_TIME = 25;
+/** A business may have thousands of invoices, so they are drawn a page at a time, ahead of the member's scrolling. */
 const AHEAD = '0px 0px 200% 0px';
 
 /** Invoices, the newest first. It stands in a screen's `.content`. */
 @Component({
   selector: 'nuv-invoice-rows',
   templateUrl: './html/invoice-rows.html',
-  styleUrl: './html/invoice-rows.css',
-  imports: [InvoiceRow],
+  imports: [InvoicePage],
 })
 export class InvoiceRows {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -24,27 +20,21 @@ export class InvoiceRows {
   readonly dayPattern = input<string>();
   readonly chosen = output<InvoiceListEntry>();
 
-  private readonly newestFirst = computed(() => [...this.invoices()].sort(laterFirst));
-  readonly drawn = linkedSignal({ source: this.invoices, computation: () => ROWS_AT_A_TIME });
-  readonly days = computed(() => {
-    const pattern = this.dayPattern();
-    const drawn = this.newestFirst().slice(0, this.drawn());
-    if (!pattern) return [{ heading: '', items: drawn }];
-    // Writing a date is slow, so it is done once a day and not once an invoice.
-    const days = sectionsOf(drawn, ({ invoiceDate }) => invoiceDate.toDateString());
-    return days.map(({ items }) => ({ heading: dateText(items[0].invoiceDate, pattern), items }));
-  });
+  private readonly pagesDrawn = linkedSignal({ source: this.invoices, computation: () => 1 });
+  readonly newestFirst = computed(() => [...this.invoices()].sort(laterFirst));
+  readonly pageStarts = computed(() => Array.from({ length: this.pagesDrawn() }, (_, page) => page * PAGE_LENGTH));
 
   constructor() {
     effect((onCleanup) => {
       const end = this.end()?.nativeElement;
-      if (end && this.drawn() < this.invoices().length) onCleanup(this.drawMoreNear(end));
+      const hasMore = this.pagesDrawn() * PAGE_LENGTH < this.invoices().length;
+      if (end && hasMore) onCleanup(this.drawMoreNear(end));
     });
   }
 
   private drawMoreNear(end: HTMLElement): () => void {
     const drawMore = (seen: IntersectionObserverEntry[]): void => {
-      if (seen.some(({ isIntersecting }) => isIntersecting)) this.drawn.update((count) => count + ROWS_AT_A_TIME);
+      if (seen.some(({ isIntersecting }) => isIntersecting)) this.pagesDrawn.update((count) => count + 1);
     };
     const watch = new IntersectionObserver(drawMore, { root: this.element.closest('.content'), rootMargin: AHEAD });
     watch.observe(end);

@@ -6,7 +6,7 @@ export interface InvoiceDates {
 }
 
 export function startOfDay(moment: Date): Date {
-  return dayjs(moment).startOf('day').toDate();
+  return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
 }
 
 export function datesOf(issuedDate: Date, invoiceTermDays: number): InvoiceDates {
