@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { Injectable, OnDestroy } from '@angular/core';
 import { signInTest } from '@common/signInPeriod';
 import { LaunchItem } from '@core/launchItem';
 import { NUV } from '@nuv';
@@ -14,9 +14,14 @@ export interface HomeVisit {
 }
 
 @Injectable({ providedIn: 'root' })
-export class ServiceHome {
+export class ServiceHome implements OnDestroy {
   private errorMessageControl: Record<string, boolean> = {};
   private left?: { readonly visit: HomeVisit; readonly isCurrent: () => boolean };
+  private nextTry?: ReturnType<typeof setTimeout>;
+
+  ngOnDestroy(): void {
+    clearTimeout(this.nextTry);
+  }
 
   /** What home showed when the member left it, for the way back. Nothing once somebody has signed in or out since. */
   lastVisit(): HomeVisit | undefined {
@@ -38,7 +43,8 @@ export class ServiceHome {
 
   /** Tells home and the side menu that home is shown, as soon as the menu listens. */
   fireHomeEvents(): void {
-    if (!NUV.$eventService.fireHomeEvents()) setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
+    clearTimeout(this.nextTry);
+    if (!NUV.$eventService.fireHomeEvents()) this.nextTry = setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
   }
 
   /** What has failed on the home screen, by name. */

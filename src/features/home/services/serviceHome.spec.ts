@@ -1,0 +1,18 @@
+import { TestBed } from '@angular/core/testing';
+import { NUV, Nuv } from '@nuv';
+import { ServiceHome } from './serviceHome';
+
+afterEach(() => vi.useRealTimers());
+
+it('waits for the side menu with one timer, however often home is entered, and no longer than the app lives', () => {
+  const service = TestBed.inject(ServiceHome);
+  vi.useFakeTimers();
+  NUV.$eventService = { fireHomeEvents: () => false } as Nuv['$eventService'];
+  service.fireHomeEvents();
+  service.fireHomeEvents();
+  vi.advanceTimersByTime(1000);
+  expect(vi.getTimerCount()).toBe(1);
+
+  TestBed.resetTestingModule();
+  expect(vi.getTimerCount()).toBe(0);
+});
