@@ -1,24 +1,18 @@
 import { Injectable } from '@angular/core';
 import { endedSignIns, ofMember } from '@common/ofMember';
-import { SdkRequest } from '@platform/zqsdk/types';
-import { NEVER, Observable, throwError } from 'rxjs';
-import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
-import { RetryPolicy, SdkAdapter } from './sdkAdapter';
+import { NEVER, Observable } from 'rxjs';
+import { RetryPolicy } from './sdkAdapter';
+import { SessionSdkAdapter } from './sessionSdkAdapter';
 
 /**
  * The adapter for a service that acts for the signed-in member. What it sent under a sign-in that has ended
  * never settles, be it a read or a write, an answer or a refusal.
  */
 @Injectable({ providedIn: 'root' })
-export class MemberSdkAdapter extends SdkAdapter {
+export class MemberSdkAdapter extends SessionSdkAdapter {
   override callSDKWithRetry<T = unknown>(generator: () => Observable<T>, policy?: RetryPolicy): Promise<T> {
     const before = endedSignIns();
     return super.callSDKWithRetry(() => (endedSignIns() === before ? generator() : NEVER), policy);
-  }
-
-  /** The host may still hold the session that the member has left: it is not used. */
-  override request(apiMethod: string, operation: string, ...given: unknown[]): SdkRequest {
-    return pendingSignOut.isMarked() ? throwError(() => SIGNED_OUT) : super.request(apiMethod, operation, ...given);
   }
 
   protected override handOver<T>(answer: Promise<T>): Promise<T> {
