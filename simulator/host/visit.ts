@@ -40,6 +40,11 @@ export class Visit {
     return this.bank.sessions.get(getCookie(this.c, COOKIE) ?? '');
   }
 
+  /** For an address that must be whole. */
+  get origin(): string {
+    return new URL(this.c.req.url).origin;
+  }
+
   /** The path that was asked for, below the root. */
   get path(): string {
     return this.c.req.path.slice(this.root.length);

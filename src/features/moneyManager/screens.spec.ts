@@ -77,6 +77,15 @@ describe('a widget', () => {
     },
   );
 
+  it('says that it failed where the host cannot even give the picture', async () => {
+    host.refuses('memberData.get', 0);
+    const { find, texts, tap } = await openWidget('spending_widget');
+    await vi.waitFor(() => find('img').dispatchEvent(new Event('error')), PATIENCE_MS);
+    await tap('button');
+    expect(texts('button, img')).toEqual(['This could not be loaded. Please try again later.']);
+    expect(launchNuvView).toHaveBeenCalledOnce();
+  });
+
   it('for new connections moves on to the consent by itself', async () => {
     host.answers('consent.get', { acceptanceCode: 'N' });
     await openWidget('connections_widget');

@@ -53,8 +53,8 @@ export const moneyManager: HostFeature = {
       },
     },
     widgetURL: {
-      add: ({ member, root }, { widgetType }) => ({
-        url: `${root}/MoneyManager/${encodeURIComponent(String(widgetType))}/${member.number}`,
+      add: ({ member, origin, root }, { widgetType }) => ({
+        url: `${origin}${root}/MoneyManager/${encodeURIComponent(String(widgetType))}/${member.number}`,
       }),
     },
   },

@@ -1,19 +1,16 @@
 import { html } from 'hono/html';
-import { dayFromToday, dayText } from '../../days';
 import { Markup } from '../../layout';
 import { money } from '../../money';
 import { Visit } from '../../visit';
 import { categoryName } from '../spending/categories';
-import { entriesOf, sumsByCategory } from '../spending/ledger';
+import { entriesOfThisMonth, sumsByCategory } from '../spending/ledger';
 
 const COLOURS = ['#3366cc', '#dc3912', '#ff9900', '#109618', '#990099', '#0099c6', '#dd4477', '#66aa00', '#b82e2e'];
-const DAYS = 30;
 
-/** The partner's wheel, for a frame: what the member spent lately, by category. */
+/** The partner's wheel, for a frame: what the member has spent this month, by category. */
 export function spendingWheel(visit: Visit): Markup {
   const { member, language } = visit;
-  const lately = entriesOf(member, { fromDate: dayText(dayFromToday(-DAYS)) });
-  const spent = sumsByCategory(lately).filter(({ netSpending }) => netSpending > 0);
+  const spent = sumsByCategory(entriesOfThisMonth(member)).filter(({ netSpending }) => netSpending > 0);
   const total = spent.reduce((sum, { netSpending }) => sum + netSpending, 0);
   let before = 0;
   const parts = spent.map(({ categoryId, netSpending }, i) => {
@@ -47,6 +44,7 @@ export function spendingWheel(visit: Visit): Markup {
           min-height: 100vh;
           display: flex;
           flex-wrap: wrap;
+          align-content: center;
           align-items: center;
           justify-content: center;
           gap: 16px;

@@ -1,6 +1,5 @@
 import { html } from 'hono/html';
 import { accountsOf } from '../../accounts';
-import { dayFromToday, dayText } from '../../days';
 import { Markup, row, rows } from '../../layout';
 import { linkedAccountsOf } from '../../linkedAccounts';
 import { Account } from '../../members';
@@ -8,7 +7,7 @@ import { money } from '../../money';
 import { Visit } from '../../visit';
 import { withBudgets } from '../spending/budgets';
 import { categoryName } from '../spending/categories';
-import { entriesOf, sumsByCategory } from '../spending/ledger';
+import { entriesOfThisMonth, sumsByCategory } from '../spending/ledger';
 import { spendingWheel } from './spendingWheel';
 
 /** What this credit union has switched on. */
@@ -38,8 +37,7 @@ export function widgetPage(visit: Visit, widget = ''): Markup {
 
 function budgetRows(visit: Visit): Markup[] {
   const { member, language } = visit;
-  const thisMonth = entriesOf(member, { fromDate: dayText(dayFromToday(0)).slice(0, 7) });
-  return withBudgets(member, {}, sumsByCategory(thisMonth, [3]))
+  return withBudgets(member, {}, sumsByCategory(entriesOfThisMonth(member), [3]))
     .filter(({ budget }) => budget > 0)
     .map(({ categoryId, netSpending, budget }) =>
       row({

@@ -1,5 +1,6 @@
 import { inCad } from '../../accounts';
 import { Transaction, activityBetween } from '../../activity';
+import { dayText } from '../../days';
 import { kept } from '../../kept';
 import { Member } from '../../members';
 import { Query } from '../../method';
@@ -24,6 +25,10 @@ export function entriesOf(member: Member, query: Query): Entry[] {
   return activityBetween(accountsAsked(member, query), query['fromDate'], query['toDate'])
     .map(entryOf)
     .sort((a, b) => b.effectiveDate.localeCompare(a.effectiveDate));
+}
+
+export function entriesOfThisMonth(member: Member): Entry[] {
+  return entriesOf(member, { fromDate: dayText(new Date()).slice(0, 'YYYY-MM'.length) });
 }
 
 function entryOf(transaction: Transaction): Entry {

@@ -1,8 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
+import { NuvIconAlert } from '@core/directives/nuvIcons';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { UtilService } from '@core/services/utilService';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -15,7 +16,7 @@ import { ZqMIframeOnload } from './zqMIframeOnload';
   selector: 'nuv-partner-widget',
   templateUrl: '../html/partnerWidget.html',
   styleUrl: '../html/partnerWidget.css',
-  imports: [ZqMIframeOnload],
+  imports: [NuvIconAlert, ZqMIframeOnload],
 })
 export class PartnerWidget {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
@@ -43,6 +44,8 @@ export class PartnerWidget {
     const path = this.texts().get(this.device + key) || this.texts().get(key);
     return path && NUV.AppConfig.apiBase + path;
   });
+  /** The pictures lie on the host, and a host that is away has none to give. */
+  readonly missingImage = signal<string | undefined>(undefined);
 
   tapPicture(): void {
     const leadOn = this.leadOn();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { startNewSignInPeriod } from '@common/signInPeriod';
+import { pendingSignOut } from '@core/services/pendingSignOut';
 import { FakeHost } from '@testing/fakeHost';
 import { ServiceMoneyManager } from './serviceMoneyManager';
 
@@ -44,9 +45,19 @@ describe('the money manager', () => {
     expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
   });
 
-  it.each([{}, { url: '' }, { url: 'javascript:run()' }])('frames nothing for the address %j', async (answer) => {
-    host.answers('memberData.get', member('OPTED_IN')).answers('widgetURL.add', answer);
+  it.each([{}, { url: '' }, { url: 'javascript:run()' }, { url: 'index.html' }])(
+    'frames nothing for the address %j',
+    async (answer) => {
+      host.answers('memberData.get', member('OPTED_IN')).answers('widgetURL.add', answer);
+      expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
+    },
+  );
+
+  it('takes nothing from a session that the member has left and the host still holds', async () => {
+    host.answers('memberData.get', member('OPTED_IN'));
+    pendingSignOut.mark();
     expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });
+    expect(service().getCache()).toBeUndefined();
   });
 
   it('forgets the member at sign-out, and keeps no answer that comes after it', async () => {

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
 import { id, nullable, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { SessionSdkAdapter } from '@core/services/sessionSdkAdapter';
 
 /** What the money manager's partner knows of the member. */
 const partnerData = record({
@@ -22,6 +22,8 @@ export interface WidgetPage {
   readonly picture?: string;
 }
 
+/** A relative address would frame a file of the app, with the app's own rights. */
+const WEB_ADDRESS = /^https?:\/\//i;
 const ENROLLED = 'OPTED_IN';
 export const NO_CONNECTION: WidgetPage = { picture: 'ConnectionError' };
 const PICTURES = new Map([
@@ -34,7 +36,7 @@ const PICTURES = new Map([
 
 /** The signed-in member at the partner: asked for once, and forgotten at sign-out. */
 export abstract class PartnerMember {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(SessionSdkAdapter);
   private readonly memberData = memberValue<MemberData | undefined>(undefined);
 
   readonly getCache = this.memberData.asReadonly();
@@ -66,7 +68,7 @@ export abstract class PartnerMember {
       if (responseCode !== ENROLLED) return { picture: PICTURES.get(responseCode) };
       onEnrolled?.();
       const { url } = await this.getData();
-      return safeAddress(url) ? { address: `${url}?zqskip=required` } : NO_CONNECTION;
+      return WEB_ADDRESS.test(url) && safeAddress(url) ? { address: `${url}?zqskip=required` } : NO_CONNECTION;
     } catch {
       return NO_CONNECTION;
     }
