@@ -37,6 +37,7 @@ test('a member describes a purchase, moves it to a renamed category, and finds i
 
   await expect(openRow(page)).toHaveText(`Presents ${price}`);
   await expect(cake).toBeVisible();
+  await expect(page.locator('#SAWChart .out')).toHaveCount(1);
   await button(page, 'Back').click();
   await button(page, 'Budgets Summary').click();
   await expect(button(page, /^Presents/)).toContainText(`${price} over budget`);

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { Dialogs } from '@core/services/dialogs';
+import { pendingSignOut } from '@core/services/pendingSignOut';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
@@ -133,6 +134,31 @@ describe('the summary', () => {
       await tapRow(categoryId);
       await soon(() => expect(pulledOut()).toEqual(slices));
     }
+  });
+
+  it('asks nothing of a session that the member has left and the host still holds', async () => {
+    pendingSignOut.mark();
+    await open(screens.SpendingSummaryController, '[role=alert]');
+    expect(host.requests()).toEqual([]);
+  });
+
+  it('scrolls to the category of a moved transaction, though its own answer comes after the list’s', async () => {
+    const answers: (() => void)[] = [];
+    const summary = { topList: [spending(2, 30), spending(3, 10)] };
+    host.answers('pfmSpendingSummary.get', () => new Promise((give) => answers.push(() => give(summary))));
+    const details = TestBed.inject(TransactionDetailsService);
+    details.set({ ...purchase, date: 1, fullDescription: 'Market', categoryName: 'Food' });
+    details.updateTransactionData({ categoryId: 3 });
+    await open(screens.SpendingSummaryController, '.subheader');
+
+    const [giveOwn, ...giveOthers] = answers;
+    giveOthers.forEach((give) => give());
+    await soon(() => expect(screen.texts('[aria-expanded=true]')).toEqual(['Car $10.00']));
+    const row = screen.find('#zq-spending-category-list-category3');
+    const wasInSight: boolean[] = [];
+    row.scrollIntoView = () => void wasInSight.push(!row.closest('[hidden]'));
+    giveOwn();
+    await soon(() => expect(wasInSight).toContain(true));
   });
 
   it('lists spending only, day by day, and follows edits made elsewhere', async () => {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -23,6 +23,7 @@ export class SpendingSummaryController {
   private readonly spendingByCategory = inject(SpendingByCategory);
   private readonly selection = inject(RememberedSelection);
   private readonly $state = inject(StateService);
+  private readonly list = viewChild(SpendingCategoryListCtrl);
 
   readonly texts = spendingTexts();
   readonly timeFrameLabel = getTimeFrameLabelbyKey(this.selection.timeFrame(), this.texts)?.toLowerCase();
@@ -35,7 +36,8 @@ export class SpendingSummaryController {
   readonly markedCategory = signal<number | undefined>(undefined);
 
   constructor() {
-    void this.summary.load();
+    // A list that had its answer first has reopened its row while it was still hidden.
+    void this.summary.load().then(() => this.hasSpending() && this.list()?.scrollToOpenRow());
   }
 
   changeTimeFrame(): void {

@@ -1,4 +1,4 @@
-import { Component, ElementRef, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, signal, untracked, viewChild } from '@angular/core';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
@@ -25,6 +25,11 @@ export class SpendingTrendsSummaryController implements ScreenLifecycle {
   readonly chart = new Reported();
   readonly markedMonth = signal<string | undefined>(undefined);
 
+  constructor() {
+    // A month may be open before the chart is there.
+    afterRenderEffect(() => this.chart.hasData() && untracked(() => this.scrollToMarkedMonth()));
+  }
+
   /** The current month lies at the far end. */
   onEnter(): void {
     this.scrollStripTo(this.strip().nativeElement.scrollWidth);
@@ -32,7 +37,11 @@ export class SpendingTrendsSummaryController implements ScreenLifecycle {
 
   mark(month: string | undefined): void {
     this.markedMonth.set(month);
-    const label = this.strip().nativeElement.querySelector<HTMLElement>(`[data-month="${month}"]`);
+    this.scrollToMarkedMonth();
+  }
+
+  private scrollToMarkedMonth(): void {
+    const label = this.strip().nativeElement.querySelector<HTMLElement>(`[data-month="${this.markedMonth()}"]`);
     if (label) this.scrollStripTo(label.offsetLeft);
   }
 

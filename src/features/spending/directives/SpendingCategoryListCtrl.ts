@@ -57,6 +57,11 @@ export class SpendingCategoryListCtrl implements OnInit {
     this.open.announce(0);
   }
 
+  scrollToOpenRow(): void {
+    const categoryId = this.open.key();
+    if (categoryId !== undefined) this.UtilitiesService.scrollToSeletedElement(this.rowId(categoryId), true);
+  }
+
   rowId(categoryId: number): string {
     return `zq-spending-category-list-category${categoryId}`;
   }
@@ -80,7 +85,7 @@ export class SpendingCategoryListCtrl implements OnInit {
     const topLevel = this.CategoryService.getParentCategoryId(movedTo) || movedTo;
     this.open.toggle(topLevel);
     this.open.announce(SLICE_DELAY_MS);
-    this.UtilitiesService.scrollToSeletedElement(this.rowId(topLevel), true);
+    this.scrollToOpenRow();
   }
 
   private showNewName({ categoryId, categoryName: name }: CategoryRenamed): void {

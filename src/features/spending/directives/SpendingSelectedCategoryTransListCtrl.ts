@@ -12,9 +12,9 @@ import {
   AccountTransaction,
   TransactionQuery,
   TransactionService,
-  TransactionsOfDate,
+  TransactionsByDate,
   formatData,
-  groupByDate,
+  getTransactionMapGroupByDate,
 } from '../services/TransactionService';
 import { TransactionLines, inBlocks } from './transactionLines';
 
@@ -67,13 +67,13 @@ export class SpendingSelectedCategoryTransListCtrl implements OnInit {
     this.$state.go('app.spending.transactionDetails');
   }
 
-  private async readDays(): Promise<TransactionsOfDate[]> {
+  private async readDays(): Promise<TransactionsByDate> {
     const [transactions, categories] = await Promise.all([
       this.TransactionService.get(this.queryObj()),
       this.CategoryService.get(),
     ]);
     const analysed = this.CategoryService.getCategoryIdsByTypeIds(ANALYSED_TYPES);
-    return groupByDate(formatData(transactions, categories), analysed);
+    return getTransactionMapGroupByDate(formatData(transactions, categories), analysed);
   }
 
   private showNewDescription({ transactionId, date, fullDescription }: DescriptionChanged): void {

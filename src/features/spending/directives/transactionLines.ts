@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import { amountText } from '../services/amounts';
 import { spendingTexts } from '../services/spendingTexts';
 import { longDay } from '../services/timeFrameHelper';
-import { AccountTransaction, TransactionsOfDate } from '../services/TransactionService';
+import { AccountTransaction, TransactionsByDate } from '../services/TransactionService';
 
 const BLOCK_SIZE = 40;
 
@@ -12,7 +12,7 @@ interface Line {
   readonly isFirstOfDay: boolean;
 }
 
-export function inBlocks(days: readonly TransactionsOfDate[]): Line[][] {
+export function inBlocks(days: TransactionsByDate): Line[][] {
   const lines = days.flatMap((day) => day.transactions.map((transaction, i) => ({ transaction, isFirstOfDay: !i })));
   const count = Math.ceil(lines.length / BLOCK_SIZE);
   return Array.from({ length: count }, (_, i) => lines.slice(i * BLOCK_SIZE, (i + 1) * BLOCK_SIZE));

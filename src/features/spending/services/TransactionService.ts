@@ -28,10 +28,11 @@ type HostTransaction = ReturnType<typeof hostTransaction>;
 export type AccountTransaction = Readonly<ReturnType<typeof completed>>;
 
 /** The host gives all transactions of a day the same `date`. */
-export interface TransactionsOfDate {
+interface TransactionsOfDate {
   readonly date: number;
   readonly transactions: readonly AccountTransaction[];
 }
+export type TransactionsByDate = readonly TransactionsOfDate[];
 
 export interface TransactionQuery extends TimeFrameDates {
   readonly timeframe: 'date-range' | 'specific-month';
@@ -78,10 +79,10 @@ function completed(transaction: HostTransaction, categoryName: string) {
 }
 
 /** The transactions of these categories, the newest date first. */
-export function groupByDate(
+export function getTransactionMapGroupByDate(
   transactions: readonly AccountTransaction[],
   categoryIds: readonly number[],
-): TransactionsOfDate[] {
+): TransactionsByDate {
   const byDate = new Map<number, AccountTransaction[]>();
   for (const transaction of transactions.filter(({ categoryId }) => categoryIds.includes(categoryId))) {
     if (!byDate.has(transaction.date)) byDate.set(transaction.date, []);
