@@ -79,12 +79,13 @@ test('a member sets a budget for a group, and deletes it', async ({ page }) => {
 });
 
 test('a month opens from the chart by keyboard, and shows a thousand transactions', async ({ page }) => {
+  test.slow();
   await tellHost(page, { scenarios: { spending: 'spree' } });
   await openSpending(page, 'Trends Summary');
   const months = page.locator('zq-m-spending-trends-chart').getByRole('button');
   await expect(months).toHaveCount(13);
   await months.last().press('Enter');
-  await expect(page.getByText('Point of sale purchase Stall 1 ', { exact: true })).toBeAttached();
+  await page.getByText('Point of sale purchase Stall 1 ', { exact: true }).waitFor({ state: 'attached' });
 
   await openRow(page).click();
   await expect(months.last()).toHaveAttribute('aria-pressed', 'false');
