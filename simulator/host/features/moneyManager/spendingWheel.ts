@@ -62,6 +62,21 @@ export function spendingWheel(visit: Visit): Markup {
         span {
           color: #16232b;
         }
+        /* In a card of the home screen nothing can be scrolled. */
+        @media (max-height: 360px) and (max-width: 420px) {
+          body {
+            flex-wrap: nowrap;
+            gap: 8px;
+            font-size: 12px;
+          }
+          svg {
+            flex: none;
+            width: 36vw;
+          }
+          ul {
+            padding-right: 0;
+          }
+        }
       </style>
       <svg viewBox="0 0 40 40" aria-hidden="true">${parts.map(({ ring }) => ring)}</svg>
       <ul>
