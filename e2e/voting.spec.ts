@@ -76,6 +76,19 @@ test('a member votes once, and the host has what the review showed after each ch
   await expect(page.getByText('Vote already recorded')).toBeVisible();
 });
 
+test('a second tap on Next does not cast the ballot', async ({ page }) => {
+  await openAsAnna(page);
+  await reachReview(page);
+  await expect(button(page, 'VOTE NOW')).toBeEnabled();
+
+  // The pointer still rests where Next was.
+  await page.mouse.down();
+  await page.mouse.up();
+  await button(page, 'Priya Raman').click();
+  await expect(candidate(page, 'Priya Raman')).toBeChecked();
+  expect(await ballotsAtHost(page)).toEqual([]);
+});
+
 test('a step that fails to load leaves the ballot as it was', async ({ page }) => {
   const shell = await openAsAnna(page);
   await reachReview(page);

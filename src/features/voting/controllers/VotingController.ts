@@ -10,7 +10,7 @@ import { Navigation } from '@navigation/navigation';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { VotingFooter } from '../directives/votingFooter';
-import { offersCandidates, standingOf, stepCount } from '../services/electionData';
+import { getStepCount, offersCandidates, standingOf } from '../services/electionData';
 import { introductionTokens } from '../services/introduction';
 import { VoterEntry, voterEntry } from '../services/voterEntries';
 import { VotingScreen } from './votingScreen';
@@ -32,7 +32,7 @@ export class VotingController extends VotingScreen implements ScreenLifecycle {
 
   readonly spoken = spoken;
   readonly standing = computed(() => (this.election.loading() ? 'loading' : standingOf(this.data(), Date.now())));
-  readonly stepCount = computed(() => (this.election.loading() ? MOST_STEPS : stepCount(this.data())));
+  readonly stepCount = computed(() => (this.election.loading() ? MOST_STEPS : getStepCount(this.data())));
   readonly introduction = computed(() => {
     const text = this.texts.get('IntroductionText.Resource');
     return this.$dynamicProperties.replaceTokens(text, introductionTokens(this.data()));
@@ -43,7 +43,7 @@ export class VotingController extends VotingScreen implements ScreenLifecycle {
   constructor() {
     super();
     NUV.PDFView = { isShowing: false };
-    this.onBackInEditMode(() => this.confirmVoter(() => this.navigation.goBack()));
+    this.customBackBtnFunction(() => this.confirmVoter(() => this.navigation.goBack()));
   }
 
   onEnter(): void {
@@ -52,6 +52,10 @@ export class VotingController extends VotingScreen implements ScreenLifecycle {
 
   returnHome(): void {
     this.$state.go('app.home');
+  }
+
+  selectVoter(voter: VoterEntry): void {
+    this.chosen.set(voter);
   }
 
   votingStep2(): void {

@@ -71,8 +71,8 @@ export class VotingStep2Controller extends BallotStep {
   constructor() {
     super();
     effect(() => {
-      if (this.settings.randomizeCandidates && this.ballot())
-        this.candidateOrder.remember(this.district, this.entries());
+      if (!this.settings.randomizeCandidates || !this.ballot()) return;
+      this.candidateOrder.rememberCandidatesListOrder(this.district, this.entries());
     });
   }
 

@@ -39,7 +39,7 @@ export class VotingStep3Controller extends BallotStep {
     const questionDefs = this.election.value()?.ballotInfo.questionDefs ?? [];
     return resolutionsOf(questionDefs, untracked(this.VotingService.choices).resolutions);
   });
-  readonly hasAnswers = computed(() => this.questions().some(({ answer }) => answer));
+  readonly clearSelectionDisable = computed(() => !this.questions().some(({ answer }) => answer));
 
   readonly showResolution = oneAtATime(async ({ questionText, questionDescriptionCPath }: Resolution) => {
     const address = contentAddress(questionDescriptionCPath);

@@ -11,7 +11,8 @@ import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { ScreenLifecycle } from '@navigation/state';
-import { hasQuestions, offersCandidates } from '../services/electionData';
+import { offersCandidates } from '../services/electionData';
+import { resolutionsOf } from '../services/resolutions';
 import { isTestMode } from '../services/VotingService';
 import { VotingScreen } from './votingScreen';
 
@@ -32,9 +33,14 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   /** They stay on view while the receipt opens, when the service has let go of them. */
   readonly choices = this.VotingService.choices();
   readonly hasCandidates = computed(() => offersCandidates(this.VotingService.electionData()));
-  readonly hasQuestions = computed(() => hasQuestions(this.VotingService.electionData()));
+  /** Those of the ballot as it is now: one that has come since is shown unanswered, one that has gone is not cast. */
+  readonly resolutions = computed(() => {
+    const questionDefs = this.VotingService.electionData().ballotInfo?.questionDefs ?? [];
+    return resolutionsOf(questionDefs, this.choices.resolutions);
+  });
+  readonly hasQuestions = computed(() => this.resolutions().length > 0);
   readonly answerTexts = { Yes: this.texts.get('answerKey.Y'), No: this.texts.get('answerKey.N') };
-  readonly errorTitle = signal<string | undefined>(undefined);
+  readonly responseErrorMessage = signal<{ title: string } | undefined>(undefined);
   readonly voteButtonClicked = computed(() => this.settings.voteButtonEnhancements && this.voteNow.running());
 
   readonly voteNow = oneAtATime(() => {
@@ -48,7 +54,19 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     else this.startOver();
   }
 
-  change(step: 'app.voting' | 'app.votingStep2' | 'app.votingStep3'): void {
+  returnToStep1(): void {
+    this.edit('app.voting');
+  }
+
+  returnToStep2(): void {
+    this.edit('app.votingStep2');
+  }
+
+  returnToStep3(): void {
+    this.edit('app.votingStep3');
+  }
+
+  private edit(step: string): void {
     if (!this.voteNow.running()) this.$state.go(step, { isEdit: true });
   }
 
@@ -68,18 +86,17 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     await this.$state.go('app.votingComplete').catch(() => undefined);
   }
 
-  /** The ballot may have lost its candidates or resolutions since they were chosen. After a failed load there is no election. */
+  /** The ballot may have changed since the choices were made. After a failed load there is no election. */
   private chooseWhatIsShown(): void {
-    const { candidates, resolutions } = this.choices;
     this.VotingService.choose({
       election: this.election.value()?.election,
-      candidates: this.hasCandidates() ? candidates : [],
-      resolutions: this.hasQuestions() ? resolutions : [],
+      candidates: this.hasCandidates() ? this.choices.candidates : [],
+      resolutions: this.resolutions(),
     });
   }
 
   private fail(reason: string): void {
     this.nuvTransition.transitionEnd({ source: 'vote' });
-    this.errorTitle.set(this.texts.getWithDefault('ResponseErrorMessage.text', [], '') + reason);
+    this.responseErrorMessage.set({ title: this.texts.getWithDefault('ResponseErrorMessage.text', [], '') + reason });
   }
 }

@@ -3,7 +3,7 @@ import { loadable } from '@common/loadable';
 import { Navigation } from '@navigation/navigation';
 import { ScreenLifecycle } from '@navigation/state';
 import { Choices } from '../services/ballotRecords';
-import { Ballot, ElectionData, stepCount } from '../services/electionData';
+import { Ballot, ElectionData, getStepCount } from '../services/electionData';
 import { VotingScreen } from './votingScreen';
 
 export type LoadedElection = ElectionData & { readonly ballotInfo: Ballot };
@@ -16,12 +16,12 @@ export abstract class BallotStep extends VotingScreen implements ScreenLifecycle
   readonly election = loadable(() => this.loadElection());
   readonly stepCount = computed(() => {
     const data = this.election.value();
-    return data && stepCount(data);
+    return data && getStepCount(data);
   });
 
   constructor() {
     super();
-    this.onBackInEditMode(() => this.save() && this.navigation.goBack());
+    this.customBackBtnFunction(() => this.save() && this.navigation.goBack());
   }
 
   onEnter(): void {

@@ -22,13 +22,13 @@ export abstract class VotingScreen {
   readonly settings = votingSettings(resolved('_ControlProperties'));
 
   /** Gives up the choices and goes home. */
-  leaveElection(): void {
+  goHome(): void {
     this.VotingService.reset();
     this.NuvLaunchAdaptor.launchNuvView({ ...HOME });
   }
 
   /** On a step that the review has opened, back does this. An open PDF file is closed first, by the back chain. */
-  protected onBackInEditMode(action: () => unknown): void {
+  protected customBackBtnFunction(action: () => unknown): void {
     const isEdit = resolved('isEdit') === true;
     onBack(action, () => isEdit && !NUV.PDFView?.isShowing);
   }

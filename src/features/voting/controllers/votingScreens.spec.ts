@@ -121,15 +121,24 @@ describe('the review', () => {
     const { host, service } = setUp();
     service.choose({ candidates: [ticked] });
     host.answers('election.get', { ...election, electionSetup: false });
-    await (await entered(VotingStep4Controller)).tap('footer button');
+    await (await entered(VotingStep4Controller)).tap('button.main');
     expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { candidateVotes: [] } }]);
+  });
+
+  it('shows and casts a resolution that the member has not met before', async () => {
+    const { host } = setUp();
+    host.answers('ballotInfo.get', { id: 70, questionDefs: [{ id: 21, ordinal: 1, questionText: 'Term limits' }] });
+    const review = await entered(VotingStep4Controller);
+    expect(review.texts('button.row')).toEqual(['Term limits Vote:']);
+    await review.tap('button.main');
+    expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { answers: [{ answer: 'N' }] } }]);
   });
 
   it('casts nothing after a failed load, and says so', async () => {
     const { host } = setUp();
     host.refuses('election.get', 500);
     const review = await entered(VotingStep4Controller);
-    await review.tap('footer button');
+    await review.tap('button.main');
     await drawn(review);
     expect(host.requests()).not.toContain('castBallot.add');
     expect(review.texts('[role=alert]')).toHaveLength(1);

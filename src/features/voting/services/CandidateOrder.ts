@@ -7,28 +7,39 @@ import { District } from './electionData';
 @Injectable({ providedIn: 'root' })
 export class CandidateOrder {
   private district: District;
-  private entries: readonly CandidateEntry[] = [];
+  private temporaryRandomizedCandidatesList: readonly CandidateEntry[] = [];
 
   constructor() {
-    whileAlive('NUV:login', () => this.forget());
-    whileAlive('NUV:logout', () => (this.entries = this.entries.map((entry) => ({ ...entry, checked: false }))));
+    whileAlive('NUV:login', () => this.forgetCandidatesListOrder());
+    whileAlive('NUV:logout', () => this.forgetTicks());
   }
 
   remembered(): readonly CandidateEntry[] | undefined {
-    return this.entries.length ? this.entries : undefined;
+    return this.isActiveCandidatesList() ? this.temporaryRandomizedCandidatesList : undefined;
   }
 
-  remember(district: District, entries: readonly CandidateEntry[]): void {
+  rememberCandidatesListOrder(district: District, entries: readonly CandidateEntry[]): void {
     this.district = district;
-    this.entries = entries;
+    this.temporaryRandomizedCandidatesList = entries;
   }
 
   /** A voter of another district has other candidates. */
   keepOnlyFor(district: District): void {
-    if (district !== this.district) this.forget();
+    if (district !== this.district) this.forgetCandidatesListOrder();
   }
 
-  private forget(): void {
-    this.entries = [];
+  private isActiveCandidatesList(): boolean {
+    return this.temporaryRandomizedCandidatesList.length > 0;
+  }
+
+  private forgetCandidatesListOrder(): void {
+    this.temporaryRandomizedCandidatesList = [];
+  }
+
+  private forgetTicks(): void {
+    this.temporaryRandomizedCandidatesList = this.temporaryRandomizedCandidatesList.map((entry) => ({
+      ...entry,
+      checked: false,
+    }));
   }
 }

@@ -23,7 +23,7 @@ function setUp({ bridgeEnabled = true } = {}) {
   const order = TestBed.inject(CandidateOrder);
   service.chooseVoter(voter);
   service.choose({ election, candidates: [ticked], resolutions: resolutionsOf([question], []) });
-  order.remember(1, [ticked]);
+  order.rememberCandidatesListOrder(1, [ticked]);
   return { host, service, order };
 }
 
@@ -57,11 +57,13 @@ describe('loading the election', () => {
 });
 
 describe('casting', () => {
-  it('sends one ballot however often it is asked, and gives a receipt of that one', async () => {
+  it('sends one ballot however often it is asked, takes no change meanwhile, and gives a receipt of that one', async () => {
     const { host, service } = setUp();
     const accept = host.answersLater('castBallot.add');
     const first = service.voteNow();
     service.choose({ candidates: [] });
+    service.chooseVoter({ externalId: 'b', text: 'Trust', districtNumber: 2 });
+    expect(service.choices()).toMatchObject({ voter, candidates: [ticked] });
     const second = service.voteNow();
     accept({});
     await Promise.all([first, second]);
@@ -80,6 +82,14 @@ describe('casting', () => {
     await expect(service.voteNow()).rejects.toEqual({ status: 'failed', message: 'no election id' });
     expect(host.requests()).toEqual(['castBallot.add']);
     expect(service.takeReceipt()).toBeUndefined();
+  });
+
+  it('does not fall back on the voters from before an accepted ballot', async () => {
+    const { host, service } = setUp();
+    await service.load(false);
+    host.answers('castBallot.add', {}).refuses('voters.get', 500);
+    await service.voteNow();
+    expect((await service.load(false)).voters).toBeUndefined();
   });
 
   it('sends nothing outside the shell', async () => {

@@ -43,14 +43,13 @@ export class VotingService {
   }
 
   choose(choices: Partial<Omit<Choices, 'voter'>>): void {
-    this.chosen.update((before) => ({ ...before, ...choices }));
+    this.store(choices);
   }
 
   /** Candidates that were ticked for a voter of another district are dropped. */
   chooseVoter(voter: VoterEntry): void {
-    if (this.isOfAnotherDistrict(voter)) this.choose({ candidates: [] });
-    this.candidateOrder.keepOnlyFor(voter.districtNumber);
-    this.chosen.update((before) => ({ ...before, voter }));
+    this.store(this.isOfAnotherDistrict(voter) ? { voter, candidates: [] } : { voter });
+    this.candidateOrder.keepOnlyFor(this.chosen().voter?.districtNumber);
   }
 
   isOfAnotherDistrict({ districtNumber }: VoterEntry): boolean {
@@ -79,10 +78,17 @@ export class VotingService {
     this.chosen.set(NOTHING_CHOSEN);
   }
 
+  /** A ballot that is on its way cannot be changed, so no review may show another. */
+  private store(choices: Partial<Choices>): void {
+    if (!this.castUnderWay()) this.chosen.update((before) => ({ ...before, ...choices }));
+  }
+
   private async castBallot(choices: Choices): Promise<void> {
     try {
       await this.$sdkAdapter.callSDKPost('castBallot', { query: ballotOf(choices) });
       this.receipt.set(choices);
+      // Should the next request for the voters fail, the former list would offer a second vote.
+      this.keep({ voters: undefined });
     } finally {
       this.castUnderWay.set(undefined);
       this.reset();

@@ -75,12 +75,16 @@ export function hasQuestions({ ballotInfo }: ElectionData): boolean {
   return Boolean(ballotInfo?.questionDefs?.length);
 }
 
+function isElectionSetup({ election }: ElectionData): boolean {
+  return election?.electionSetup === true;
+}
+
 export function offersCandidates(data: ElectionData): boolean {
-  return data.election?.electionSetup === true && hasCandidates(data);
+  return isElectionSetup(data) && hasCandidates(data);
 }
 
 /** Voter and review, and between them what the ballot holds. */
-export function stepCount(data: ElectionData): number {
+export function getStepCount(data: ElectionData): number {
   return 2 + Number(hasCandidates(data)) + Number(hasQuestions(data));
 }
 
