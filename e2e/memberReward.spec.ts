@@ -66,11 +66,23 @@ test('each estimator keeps its entries and its result while another is on view',
   await expect(result).toHaveText('*$');
 });
 
-test('a member without reward data is told so, and a host that cannot say leads home', async ({ page }) => {
+test('a French keypad’s comma is the decimal mark of a loan’s rate', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, { language: 'fr' }, 'memberreward/Calculator');
+  await button(page, 'emprunter').click();
+  await page.getByLabel('Montant du prêt').fill('10000');
+  await page.getByLabel('Taux d’intérêt').pressSequentially('4,4');
+  await button(page, 'CALCULER').click();
+  await expect(page.locator('nuv-figure .money')).toHaveText('*$19.36');
+});
+
+test('a member without reward data is told whom to call, and a host that cannot say leads home', async ({ page }) => {
   await tellHost(page, { member: 'noah' });
+  await page.route(/appProperties.*MemberReward/, (route) => route.abort());
   await openInShell(page, {}, 'memberreward');
+  await expect(page.getByText('call the Brindle Credit Union advice centre')).toBeVisible();
   await signDisclaimer(page);
-  await expect(page.getByText('your Member Rewards data is missing')).toBeVisible();
+  await expect(page.getByRole('main')).toContainText(/your Member Rewards data is missing.*\d{3}-\d{4}/);
   await button(page, 'Back').click();
 
   await tellHost(page, { fail: { hasRewardData: 'nonsense' } });

@@ -1,7 +1,9 @@
-import { texts } from '@core/resolveTexts';
+import { textsWithGlobals } from '@core/resolveTexts';
 import { featureStates } from '@navigation/featureStates';
 
-const resolve = { memberRewardProperties: texts('features/memberReward/data/member-reward-text', 'MemberReward') };
+const resolve = {
+  memberRewardProperties: textsWithGlobals('features/memberReward/data/member-reward-text', 'MemberReward'),
+};
 
 /** What the rewards programme has given the member. A visit starts at the router, which needs no texts. */
 export const memberRewardStates = featureStates({ screens: () => import('./screens'), cache: false }, [

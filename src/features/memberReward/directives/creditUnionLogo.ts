@@ -1,6 +1,5 @@
 import { Component } from '@angular/core';
-import { Properties } from '@common/properties';
-import { resolved } from '@navigation/resolved';
+import { rewardTexts } from '../services/rewardTexts';
 import { RewardPicture } from './rewardPicture';
 
 /** The credit union's mark and name. */
@@ -24,5 +23,5 @@ import { RewardPicture } from './rewardPicture';
   imports: [RewardPicture],
 })
 export class CreditUnionLogo {
-  readonly name = resolved<Properties>('_GlobalProperties').get('Global.CreditUnion.Label');
+  readonly name = rewardTexts().get('Global.CreditUnion.Label');
 }
