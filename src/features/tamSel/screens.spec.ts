@@ -132,20 +132,21 @@ describe('the card lock', () => {
     expect([switchedOn(), canSave()]).toEqual([on, isChanged]);
   });
 
-  it('lets no switch move while its question is open', async () => {
+  it('lets no switch move and saves nothing while its question is open', async () => {
     confirm.mockReturnValue(new Promise(() => undefined));
     await manage('CRD', 'ATM');
-    await tap('#globalLock', '#posLock', '#atmLock', '#globalLock');
+    await tap('#globalLock', '#posLock', '#atmLock', '#globalLock', SAVE);
+    expect(host.requests()).not.toContain('cardLock.add');
     expect(switchedOn()).toEqual(['atmLock']);
     expect(confirm).toHaveBeenCalledOnce();
   });
 });
 
 describe('managing a card', () => {
-  it('offers nothing to change when the card cannot be read', async () => {
-    host.refuses('cardsList.get', 500);
+  it.each([[{ cards: [] }], [[]]])('says so and offers nothing to change when %j does not hold it', async (answer) => {
+    host.answers('cardsList.get', answer);
     await open(TamselManageCardController);
-    expect([has('lock-toggle'), has(`${NICKNAME}:enabled`), canSave()]).toEqual([false, false, false]);
+    expect([fault(), has('form'), canSave()]).toEqual([texts['Errors.TamselNotAvailable.Text'], false, false]);
   });
 
   it('cleans a name before it measures it', async () => {
@@ -166,11 +167,12 @@ describe('managing a card', () => {
   it.each([
     { save: 'refused in part', reread: [OTHER, card()], on: [], message: 'LockFailure' },
     { save: 'refused in part', reread: 'no list', on: ['globalLock'], message: 'LockFailure' },
-    { save: 'rejected', reread: [card()], on: ['globalLock'], message: 'SaveChangesFailure' },
+    { save: 'rejected', reread: [card('CRD')], on: ['globalLock'], message: 'SaveChangesFailure' },
+    { save: 'rejected', reread: [card('ATM')], on: ['atmLock'], message: 'SaveChangesFailure' },
   ] as const)('shows $on after a save that was $save', async ({ save, reread, on, message }) => {
     await manage('CRD');
     host.answers('cardsList.get', reread);
-    if (save === 'rejected') host.refuses('cardLock.add', 503);
+    if (save === 'rejected') host.refuses('cardLock.add', 504);
     else host.answers('cardLock.add', [{ resultStatus: 'success' }, { resultStatus: 'fail' }]);
     await tap('#globalLock', '#atmLock', SAVE);
 
@@ -180,18 +182,35 @@ describe('managing a card', () => {
     expect(confirm).not.toHaveBeenCalled();
   });
 
-  it('uncovers a slow save after ten seconds, sends it once, and leaves a member who has gone elsewhere there', async () => {
-    await manage();
+  it('uncovers a slow save after ten seconds, and shows its outcome to a member who has come back', async () => {
+    await manage('CRD');
     const answer = host.answersLater('cardLock.add');
-    await tap('#intLock', SAVE);
+    await tap('#globalLock', SAVE);
     expect(isCovered()).toBe(true);
     await after(10_000);
-    expect([isCovered(), canSave()]).toEqual([false, false]);
+    expect([isCovered(), canSave(), has(`${SAVE} .spinner`)]).toEqual([false, false, true]);
 
     screen.fixture.destroy();
+    await manage('CRD');
+    host.refuses('cardsList.get', 500);
     answer([{ resultStatus: 'success' }]);
-    await vi.advanceTimersByTimeAsync(0);
-    expect(kept().map(({ locks }) => locks.INT.locked)).toEqual([true, false]);
+    await after();
+    expect([switchedOn(), canSave()]).toEqual([[], false]);
     expect(go).not.toHaveBeenCalled();
+  });
+
+  it('keeps its locks and the edits when an earlier read is answered late, or a later one brings nothing new', async () => {
+    const cardsService = TestBed.inject(TamselCardsService);
+    const answer = host.answersLater('cardsList.get');
+    void cardsService.getCards();
+    await manage();
+    await tap('#atmLock');
+    answer([card('CRD')]);
+    await after();
+    expect(switchedOn()).toEqual(['atmLock']);
+
+    await cardsService.getCards();
+    await after();
+    expect(switchedOn()).toEqual(['atmLock']);
   });
 });

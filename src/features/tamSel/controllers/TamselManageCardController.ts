@@ -1,4 +1,5 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, linkedSignal, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -27,6 +28,7 @@ const SWITCHES: Readonly<Record<LockType, { readonly id: string; readonly label:
   INT: { id: 'intLock', label: 'BlockINT.Label' },
 };
 const CONFIRMED = 2;
+const NO_SETTINGS: CardSettings = { nickname: '', locks: locksOf([]) };
 
 /** The member renames one card, locks it as a whole, or blocks some of its uses. */
 @Component({
@@ -48,10 +50,11 @@ export class TamselManageCardController {
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly covered = loadingOverlay(this.texts);
 
-  /** The card as the host has it. */
-  readonly loaded = signal<Card | undefined>(undefined);
+  readonly opened = loadable(() => this.readCard());
+  /** The card as the host has it. It also follows a slow save of an earlier visit. */
+  readonly loaded = computed(() => this.asKept(this.opened.value()), { equal: haveSameSettings });
   /** The member edits a copy, so that no list shows what was never saved. */
-  readonly settings = signal<CardSettings>({ nickname: '', locks: locksOf([]) });
+  readonly settings = linkedSignal<CardSettings>(() => this.loaded() ?? NO_SETTINGS);
   readonly form = editing(this.settings, { nickname: [] });
   readonly fault = signal<TamselFault | undefined>(undefined);
 
@@ -64,7 +67,7 @@ export class TamselManageCardController {
 
   readonly save = oneAtATime(async () => {
     const loaded = this.loaded();
-    if (!loaded || !this.isChanged()) return;
+    if (!loaded || !this.isChanged() || this.confirmCardLock.running()) return;
     this.fault.set(undefined);
     await this.covered(this.send({ ...loaded, ...this.settings() }, loaded));
   });
@@ -81,12 +84,12 @@ export class TamselManageCardController {
   });
 
   constructor() {
-    void this.load();
+    void this.opened.load();
   }
 
   /** The blocks of a locked card keep their values, but cannot be changed. */
   hasSwitch(type: LockType): boolean {
-    return this.loaded() !== undefined && (type === 'CRD' || !this.settings().locks.CRD.locked);
+    return type === 'CRD' || !this.settings().locks.CRD.locked;
   }
 
   /** The member has turned a switch. While the question about the card lock is open, it springs back. */
@@ -101,44 +104,46 @@ export class TamselManageCardController {
     this.settings.update((settings) => ({ ...settings, locks: { ...settings.locks, [type]: { locked } } }));
   }
 
-  private async load(): Promise<void> {
-    const cards = await this.hostsCards();
-    if (!cards) return;
-    const card = cards.find(({ id }) => id === this.cardId);
-    if (card) this.show(card);
-    else this.fault.set('TamselNotAvailable');
+  private async readCard(): Promise<Card> {
+    const { data } = await this.cardsService.getCards();
+    const card = data.find(({ id }) => id === this.cardId);
+    if (!card) throw new Error('The list of cards has changed.');
+    return card;
+  }
+
+  /** By its number, since a later list may have another order. */
+  private asKept(card: Card | undefined): Card | undefined {
+    const kept = this.cardsService.cards().filter(({ PAN }) => PAN === card?.PAN);
+    return kept.find(({ id }) => id === card?.id) ?? kept.at(0) ?? card;
   }
 
   private async send(card: Card, loaded: Card): Promise<void> {
     const changes = this.cardJsonService.assembleCardJson(card, loaded);
     const results = await this.lockService.saveChanges(changes).catch(() => undefined);
-    if (!results) return this.fail('SaveChangesFailure', loaded);
+    if (!results) return this.fail('SaveChangesFailure');
+    if (results.some(({ resultStatus }) => resultStatus === 'fail')) return this.fail('LockFailure');
 
-    if (results.some(({ resultStatus }) => resultStatus === 'fail')) {
-      // The host may have made the other changes: a card that it has unlocked must not show as locked.
-      const cards = await this.hostsCards();
-      return this.fail('LockFailure', cards?.find(({ PAN }) => PAN === card.PAN) ?? loaded);
-    }
     this.cardsService.updateCard(card);
-    // The overlay does not wait for a slow host, so the member may be elsewhere by now.
-    if (!this.life.destroyed) await this.$state.go('app.tamsel').catch(() => this.show(card));
+    // The overlay does not wait for a slow host: the member may have left by now, and even saved again.
+    if (this.life.destroyed) await this.readAgain();
+    else this.$state.go('app.tamsel');
   }
 
-  /** Undefined when they cannot be read. */
-  private async hostsCards(): Promise<readonly Card[] | undefined> {
-    const result = await this.cardsService.getCards().catch(() => undefined);
-    return result?.data;
-  }
-
-  private fail(fault: TamselFault, card: Card): void {
-    this.cardsService.updateCard(card);
-    this.show(card);
+  /** The host may have made some changes, or all and lost its answer. A card that it has unlocked must not show as locked. */
+  private async fail(fault: TamselFault): Promise<void> {
+    await this.readAgain();
+    this.settings.set(this.loaded() ?? NO_SETTINGS);
     this.fault.set(fault);
     this.form.scrollToProblems();
   }
 
-  private show(card: Card): void {
-    this.loaded.set(card);
-    this.settings.set({ nickname: card.nickname, locks: card.locks });
+  private async readAgain(): Promise<void> {
+    // Without an answer, the cards stay as they were last read.
+    await this.cardsService.getCards().catch(() => undefined);
   }
+}
+
+/** A read that brings nothing new leaves the member's edits alone. */
+function haveSameSettings(one: Card | undefined, other: Card | undefined): boolean {
+  return one && other ? !differs(one, other) : one === other;
 }

@@ -17,8 +17,11 @@ const NOT_AVAILABLE: CardsResult = { error: true, data: [] };
 export class TamselCardsService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly kept = memberValue<readonly Card[]>([]);
+  /** Reads and saves are numbered, so that a slow answer cannot bring back locks that have changed since. */
+  private lastNumber = 0;
+  private keptNumber = 0;
 
-  /** Those of the answer that came last, with what was saved since. */
+  /** Those of the latest read that was answered, with what was saved since. */
   readonly cards = this.kept.asReadonly();
 
   constructor() {
@@ -27,9 +30,11 @@ export class TamselCardsService {
 
   /** Asks the host anew each time. */
   async getCards(): Promise<CardsResult> {
+    const number = ++this.lastNumber;
     try {
-      this.kept.set(await this.$sdkAdapter.callSDKGet('cardsList').then(cardsOf));
-      return { error: false, data: this.kept() };
+      const cards = await this.$sdkAdapter.callSDKGet('cardsList').then(cardsOf);
+      if (number > this.keptNumber) this.keep(cards, number);
+      return { error: false, data: cards };
     } catch {
       throw NOT_AVAILABLE;
     }
@@ -37,9 +42,13 @@ export class TamselCardsService {
 
   /** Puts the card in the place of the last kept one with its number. */
   updateCard(card: Card): void {
-    const place = this.kept()
-      .map(({ PAN }) => PAN)
-      .lastIndexOf(card.PAN);
-    this.kept.update((cards) => cards.map((other, index) => (index === place ? card : other)));
+    const cards = this.kept();
+    const place = cards.findLastIndex(({ PAN }) => PAN === card.PAN);
+    if (place >= 0) this.keep(cards.with(place, card), ++this.lastNumber);
+  }
+
+  private keep(cards: readonly Card[], number: number): void {
+    this.keptNumber = number;
+    this.kept.set(cards);
   }
 }
