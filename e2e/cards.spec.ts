@@ -74,7 +74,17 @@ test('a primary card holder opens the credit card from the accounts, reads it, f
   await expect(page.getByText(/^Showing transactions for the \w{3} \d\d, \d{4} statement\.$/)).toBeVisible();
   await expect(holders).toHaveText([/Greta Lindqvist.*4054/]);
 
+  const openFilterAndGoBack = async () => {
+    await button(page, 'Filter').click();
+    await expect(page.getByLabel('Statement Period')).toBeVisible();
+    await shell.pressBack();
+  };
+  await openFilterAndGoBack();
+  await expect(page.getByText(/statement\.$/)).toBeVisible();
+
   await button(page, /^All$/).click();
+  await expect(holders).toHaveCount(3);
+  await openFilterAndGoBack();
   await expect(holders).toHaveCount(3);
   await shell.pressBack();
   await expect(hostPage(page).getByRole('heading', { name: 'Credit cards' })).toBeVisible();

@@ -209,7 +209,7 @@ describe('the card holder chosen on the filter screen', () => {
     await screen.tap('[type=radio]');
     await screen.tap('.main');
     expect(service.getCardHolderName() + service.getCardNumber()).toBe('');
-    expect(go).toHaveBeenLastCalledWith('app.tsys', { accountId: 'a', cardHolder: null, statementPeriod: null });
+    expect(go.mock.lastCall?.[1]).toEqual({ accountId: 'a', cardHolder: null, statementPeriod: null });
   });
 });
 

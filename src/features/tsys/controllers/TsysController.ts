@@ -7,6 +7,7 @@ import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { VIEW_TYPES } from '@nuv';
@@ -35,6 +36,7 @@ export class TsysController implements ScreenLifecycle {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly $state = inject(StateService);
+  private readonly history = inject(NavigationHistory);
 
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly accountId = resolved<string | null>('accountId');
@@ -86,8 +88,12 @@ export class TsysController implements ScreenLifecycle {
     void this.pending.loadAnew();
   }
 
-  openFilter(): void {
-    this.$state.go('app.tsys_filter', { accountId: this.accountId });
+  async openFilter(): Promise<void> {
+    const shown = { cardHolder: this.cardHolder(), statementPeriod: this.statementPeriod() };
+    // A move that fails leaves the member here, and the router reports it.
+    await this.$state.go('app.tsys_filter', { accountId: this.accountId }).catch(() => undefined);
+    // After "All" the route still holds the former filter, which the way back must not bring again.
+    this.history.changeBackParams('app.tsys', shown);
   }
 
   private async load(): Promise<void> {

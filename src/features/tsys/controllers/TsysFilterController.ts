@@ -62,11 +62,9 @@ export class TsysFilterController implements ScreenLifecycle {
     this.$serviceTsys.setCardNumber(holder?.fullCardNumber ?? '');
   }
 
+  /** The page takes this screen's place in the history. Else opening the filter again would count as going back. */
   filter(): void {
-    this.$state.go('app.tsys', {
-      accountId: this.accountId,
-      cardHolder: this.cardHolder() || null,
-      statementPeriod: this.statementPeriod() || null,
-    });
+    const choice = { cardHolder: this.cardHolder() || null, statementPeriod: this.statementPeriod() || null };
+    this.$state.go('app.tsys', { accountId: this.accountId, ...choice }, { location: 'replace' });
   }
 }
