@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { NuvIcon } from './nuvIcon';
 
 export interface FooterItem {
@@ -22,6 +22,8 @@ export class ZqMFooterButtonBar {
   readonly showpage = output();
   readonly showpage2 = output();
 
+  readonly accepting = computed(() => this.prop().find(({ click }) => click === 'accept()'));
+
   run({ click }: FooterItem): void {
     const actions = {
       'accept()': this.accept,
@@ -33,7 +35,6 @@ export class ZqMFooterButtonBar {
   }
 
   isMain(item: FooterItem): boolean {
-    const accepting = this.prop().find(({ click }) => click === 'accept()');
-    return item === (accepting ?? this.prop().at(-1));
+    return item === (this.accepting() ?? this.prop().at(-1));
   }
 }
