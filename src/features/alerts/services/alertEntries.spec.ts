@@ -24,11 +24,12 @@ it('takes entries only from groups that say they are not the group of all, once 
 });
 
 it.each([
-  ['', ['ONLINE_LOGIN', 'WITHDRAWL_EXCEEDING']],
+  ['', ['ONLINE_LOGIN', 'WITHDRAWL_EXCEEDING', 'ONLINE_LOGIN']],
   ['0', ['ONLINE_LOGIN']],
   ['7', []],
-])('the filter "%s" leaves %j', (filter, names) => {
+])('with one type in two groups, the filter "%s" leaves %j', (filter, names) => {
   const given = configuration();
+  given.alertGroups.push({ ...given.alertGroups[0], id: 1 });
   const shown = filterAlerts(alertEntries(given), given.alertGroups, filter);
   expect(shown.map(({ alertTypeName }) => alertTypeName)).toEqual(names);
 });

@@ -3,7 +3,7 @@ import { ALERT_STATUSES, AlertEntry } from './alertEntries';
 import { AlertGroup } from './memberConfig';
 import { textOf } from './textOf';
 
-/** The entries of one group; all of them for the empty id. "0" is a group like any other. */
+/** The entries of one group, each type once; all of them for the empty id. "0" is a group like any other. */
 export function filterAlerts(
   entries: readonly AlertEntry[],
   groups: readonly AlertGroup[],
@@ -12,7 +12,8 @@ export function filterAlerts(
   if (filterId === '') return entries;
   const group = groups.findLast(({ id }) => String(id) === filterId);
   const typeNames = group?.alertTypeInfos.map(({ alertType }) => alertType.typeName) ?? [];
-  return entries.filter(({ alertTypeName }) => typeNames.includes(alertTypeName));
+  const byType = new Map(entries.map((entry) => [entry.alertTypeName, entry]));
+  return [...byType.values()].filter(({ alertTypeName }) => typeNames.includes(alertTypeName));
 }
 
 /** One list for each status. */

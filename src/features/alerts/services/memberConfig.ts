@@ -1,4 +1,16 @@
-import { anything, boolean, dictionary, id, list, nullable, number, optional, record, text } from '@common/shape';
+import {
+  anything,
+  boolean,
+  dictionary,
+  id,
+  lenient,
+  list,
+  nullable,
+  number,
+  optional,
+  record,
+  text,
+} from '@common/shape';
 
 // Contacts and accounts go back to the host within an alert, so their fields stay as they came.
 const emailContact = record({ emailId: number, email: text, enabled: nullable(boolean) });
@@ -17,13 +29,14 @@ const alertConfig = record({
   emails: optional(list(emailContact), []),
   phones: optional(list(phoneContact), []),
   accountAliases: optional(list(record({ aliasId: id })), []),
-  attributes: optional(dictionary(optional(id)), {}),
+  // An attribute that is unknown here may hold anything, and must not cost the member all alerts.
+  attributes: optional(dictionary(lenient(id)), {}),
 });
 
 const attributeKey = record({
   keyName: text,
   optionValues: optional(list(text), []),
-  defaultValue: optional(id),
+  defaultValue: lenient(id),
   allowNegative: optional(boolean),
   minValue: optional(number),
 });

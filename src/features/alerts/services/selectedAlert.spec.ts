@@ -15,7 +15,7 @@ const SAVED = {
   type: 'WITHDRAWL_EXCEEDING',
   emails: [OFF],
   accountAliases: [LOAN, CHEQUING],
-  attributes: { AMOUNT_LIMIT: '100.50', TRANSACTION_TYPE: 'POS,CHEQUES', ALERT_FREQUENCY: 'DAILY' },
+  attributes: { AMOUNT_LIMIT: '100.50', TRANSACTION_TYPE: 'POS,CHEQUES', ALERT_FREQUENCY: 'DAILY', IS_URGENT: true },
 };
 
 function withdrawal(alertsConfig: object = {}, Brand = 'brindle'): SelectedAlert {

@@ -16,7 +16,7 @@ const WITHDRAWAL = {
     { keyName: 'AMOUNT_LIMIT', defaultValue: 500, allowNegative: false, minValue: 0 },
     { keyName: 'TRANSACTION_TYPE', optionValues: ['CHEQUES', 'ATM', 'POS', 'ELECTRONIC_DRAFTS'] },
     { keyName: 'ALERT_FREQUENCY', optionValues: ['DAILY', 'WEEKLY'], defaultValue: 'WEEKLY' },
-    { keyName: 'COLOUR' },
+    { keyName: 'IS_URGENT', defaultValue: false },
   ],
 };
 
