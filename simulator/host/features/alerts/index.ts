@@ -11,6 +11,10 @@ const texts: HostFeature['texts'] = {
     own: ({ brand, say }) => ({
       'Global.CreditUnion.Label': say(...brands[brand].name),
       'AlertsHistory.divider.title': say('Alerts', 'Alertes'),
+      'OIR_RECIPIENT_ADDED.Action.Label': say(
+        'a new money transfer recipient has been added so that I can verify this action.',
+        'un destinataire de transfert d’argent est ajouté, pour que je puisse vérifier cette action.',
+      ),
     }),
   },
 };
