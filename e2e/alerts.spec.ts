@@ -1,5 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { sentByHost, tellHost } from './host';
+import { tapThrough } from './money';
 import { openInShell } from './shell';
 
 // Each test walks through many screens.
@@ -55,6 +56,35 @@ test('a newcomer accepts the agreement, adds an address and a phone, and sets up
   await expect(page.getByLabel('Greater than:')).toHaveValue('250.5');
   await expect(page.locator('.pick')).toHaveText(['All Accounts', '2 Types']);
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
+});
+
+test('a double tap on "Add Contact" does not accept the agreement unseen', async ({ page }) => {
+  await tellHost(page, { member: 'olivia' });
+  await openInShell(page, {}, 'alerts_manage_contacts');
+  await tapThrough(page, 'Add Contact', 'I accept');
+  await tap(page, 'I do not accept');
+  await tap(page, 'Add Contact');
+  await expect(page.getByRole('heading', { name: 'Alerts Agreement' })).toBeVisible();
+});
+
+test('a balance report keeps its settings through the account picker, and takes no change while it is saved', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'alerts/alerts_tab_alert');
+  await tap(page, /^My Balance Inactive/);
+  await page.getByLabel('Frequency').selectOption('Monthly');
+  await page.getByLabel('Send Me:').selectOption('My available balance');
+  await tap(page, 'Accounts: Select Account');
+  await box(page, 'Home Mortgage').check();
+  await shell.pressBack();
+  await tap(page, 'Save');
+  await tap(page, /^My Balance Incomplete/);
+  await expect(page.locator('.pick, option:checked')).toHaveText([/Home Mortgage/, 'Monthly', 'My available balance']);
+
+  await tellHost(page, { fail: { alertConfig: 'never' } });
+  await tap(page, 'Save');
+  await expect(page.locator('[inert]').locator('.pick, select, input')).toHaveCount(6);
 });
 
 test('a member filters the alerts, deletes one, and finds the way back home', async ({ page }) => {

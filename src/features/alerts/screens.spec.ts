@@ -1,24 +1,15 @@
-import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { Dialogs } from '@core/services/dialogs';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
-import { Navigation } from '@navigation/navigation';
-import { NuvOutlet } from '@navigation/nuvOutlet';
-import { provideNavigation } from '@navigation/provideNavigation';
-import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
-import { FakeShell, settled } from '@testing/fakeShell';
-import { Rendered, rendered } from '@testing/rendered';
-import { StateService } from '@uirouter/core';
+import { FakeShell } from '@testing/fakeShell';
+import { FeatureVisit, featureVisit } from '@testing/featureVisit';
 import texts from './data/alerts-text.json';
 import { alertsStates } from './nuv-Alerts';
 import { PASSCODE } from './nuv-AlertsPasscode';
 import { EMAIL, PHONE, configuration } from './testing/configuration';
-
-@Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
-class Root {}
 
 const FAILED = texts['Error.Alerts'];
 const SAVE = 'button[type=submit]';
@@ -26,7 +17,7 @@ const LOGIN_ALERT = { alertConfigId: 7, type: 'ONLINE_LOGIN', emails: [EMAIL], p
 
 let host: FakeHost;
 let shell: FakeShell;
-let app: Rendered<Root>;
+let app: FeatureVisit;
 let isSignedIn: boolean;
 const dialogs = { confirm: vi.fn(), alert: vi.fn() };
 
@@ -35,100 +26,74 @@ beforeEach(async () => {
   dialogs.confirm.mockReset().mockResolvedValue(2);
   dialogs.alert.mockReset();
   shell = new FakeShell({ platform: 'Android' }).offers('webvjump');
-  Object.assign(NUV, { addOnViewLoadedListener: vi.fn(), ZqMap: { isMapShowing: false } });
   host = new FakeHost()
     .answers('appProperties.get', { keyValue: texts })
     .answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT] }))
     .answers('pushNotificationSettings.get', { isSupportedByCU: false })
     .answers('urgentMessages.get', [])
     .answers('financialReminders.get', [{ message: '<b>Due</b>' }]);
-  TestBed.configureTestingModule({
-    providers: [
-      host.provider,
-      provideNavigation(() => [{ name: 'app', url: '/app', abstract: true }, ...alertsStates]),
-      { provide: Dialogs, useValue: dialogs },
-      { provide: SdkLoginStatusService, useValue: { isLoggedIn: () => isSignedIn } },
-    ],
-  });
-  app = await rendered(Root);
+  app = await featureVisit(alertsStates, [
+    host.provider,
+    { provide: Dialogs, useValue: dialogs },
+    { provide: SdkLoginStatusService, useValue: { isLoggedIn: () => isSignedIn } },
+  ]);
 });
 
-const state = () => TestBed.inject(Navigation).currentState();
 const shown = () => app.texts('.content').join();
 const sent = (wanted: string) => host.asked.filter(([request]) => request === wanted).map(([, params]) => params);
 const isSaveOff = () => app.find<HTMLButtonElement>(SAVE).disabled;
 
-/** Until every answer that the host has given is drawn, and no screen has sent the member on. */
-async function rest(): Promise<void> {
-  let before: string;
-  do {
-    before = app.page.innerHTML;
-    await settled();
-    await app.fixture.whenStable();
-  } while (before !== app.page.innerHTML || TestBed.inject(Navigation).isMoving());
-}
-
-async function go(name: string, params: object = {}): Promise<void> {
-  await TestBed.inject(StateService).go(`app.${name}`, params);
-  await rest();
-}
-
-async function tap(selector: string): Promise<void> {
-  app.find(selector).click();
-  await rest();
-}
-
 async function enter(selector: string, value: string): Promise<void> {
   const field = Object.assign(app.find(selector), { value });
   ['input', 'change'].forEach((event) => field.dispatchEvent(new Event(event)));
-  await rest();
+  await app.rest();
 }
 
 async function back(): Promise<void> {
   TestBed.inject(UtilService).clickBackButton();
-  await rest();
+  await app.rest();
 }
 
 async function openForm(): Promise<void> {
-  await go('alerts.alert_tab');
-  await tap('.row');
+  await app.go('alerts.alert_tab');
+  await app.tap('.row');
 }
 
 describe('the Received tab', () => {
   it('shows reminders that come first, and says nothing of the history until that has come', async () => {
     const giveHistory = host.answersLater('history.get');
-    await go('alerts');
+    await app.go('alerts');
     expect(shown()).toMatch(/^Financial Reminders.*<b>Due<\/b>$/);
     giveHistory([]);
-    await rest();
+    await app.rest();
     expect(shown()).toContain('No alerts received');
   });
 
   it('holds one list of reminders back until the other has come or failed', async () => {
     host.neverAnswers('history.get');
     const giveUrgent = host.answersLater('urgentMessages.get');
-    await go('alerts');
+    await app.go('alerts');
     expect(shown()).toBe('Loading data...');
     giveUrgent('nonsense');
-    await rest();
+    await app.rest();
     expect(shown()).toMatch(new RegExp(`^${FAILED}.*Due`));
   });
 
   it('keeps the history through a failed load, but not through a sign-out', async () => {
     host.answers('history.get', [{ destination: 'anna', creationDate: '2018-03-05', alertText: 'Low' }]);
-    await go('alerts');
+    await app.go('alerts');
     host.refuses('history.get', 500);
-    await go('alerts.settings_tab');
-    await go('alerts');
+    await app.go('alerts.settings_tab');
+    await app.go('alerts');
     expect(app.texts('[role=alert], article > *')).toEqual([FAILED, 'Sent To: anna', '2018/03/05', 'Low']);
     nuvEvents.broadcast('NUV:logout');
-    await rest();
+    await app.rest();
     expect(shown()).toBe(FAILED);
   });
 
   it("asks nothing and leaves the shell's overlay until somebody signs in", async () => {
     isSignedIn = false;
-    await go('alerts');
+    await app.go('alerts');
     expect([sent('history.get'), shell.heard]).toEqual([[], []]);
     nuvEvents.broadcast('NUV:login');
     expect([sent('history.get').length, shell.operations()]).toEqual([1, ['webvjump.transitionEnd']]);
@@ -143,28 +108,93 @@ describe('the Manage tab', () => {
   ])('with the push setting %j calls an alert without contacts %s', async (push, label) => {
     host.answers('memberConfig.get', configuration({ alertConfigs: [{ ...LOGIN_ALERT, emails: [], phones: [] }] }));
     host.answers('pushNotificationSettings.get', push);
-    await go('alerts.alert_tab');
+    await app.go('alerts.alert_tab');
     expect(app.texts('.status')).toEqual([label, 'Inactive']);
   });
 
   it('stays alive beside the other tabs, and keeps its rows when the next load fails', async () => {
-    await go('alerts.alert_tab');
+    await app.go('alerts.alert_tab');
     host.answers('memberConfig.get', { alertsConfig: {} });
-    await go('alerts.settings_tab');
+    await app.go('alerts.settings_tab');
     expect(shown()).toBe(FAILED);
-    await go('alerts.alert_tab');
+    await app.go('alerts.alert_tab');
     expect(app.texts('[role=alert], .status')).toEqual([FAILED, 'Active', 'Inactive']);
   });
 });
 
 describe("an alert's form", () => {
+  it('says its success once, also by way of the filter', async () => {
+    host.answers('alertConfig.update', {});
+    await openForm();
+    await app.tap(SAVE);
+    expect(app.texts('.success')).toEqual(['Alert has been saved']);
+    await app.tap('.segments > :last-child');
+    await back();
+    expect([app.state(), app.texts('.success')]).toEqual(['app.alerts.alert_tab', []]);
+  });
+
+  it('does not add an alert again that the host took after the member had left it', async () => {
+    host.answers('memberConfig.get', configuration());
+    const accept = host.answersLater('alertConfig.add');
+    await openForm();
+    await app.tap(SAVE);
+    await back();
+    await app.tap('.row');
+    host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT] }));
+    accept({});
+    await app.rest();
+    await app.tap(SAVE);
+    expect(sent('alertConfig.add')).toHaveLength(1);
+    expect(sent('alertConfig.update')).toMatchObject([{ query: { alertConfigId: 7 } }]);
+  });
+
+  it('loses a deleted contact even when the read after the deletion fails', async () => {
+    await openForm();
+    await app.tap('.contact > button');
+    host.answers('email.remove', {}).refuses('memberConfig.get', 500);
+    await app.tap('.second');
+    await back();
+    expect(app.texts('.contact')).toEqual([PHONE.number]);
+  });
+
+  it('gets no contact that was added, late, for another alert', async () => {
+    const accept = host.answersLater('email.add');
+    await openForm();
+    await app.go('alerts_add_contact');
+    await enter('[inputmode=email]', 'new@example.com');
+    await app.tap(SAVE);
+    await app.go('alerts.alert_tab');
+    await app.tap('.row:has(.inactive)');
+    host.answers('memberConfig.get', configuration({ emails: [{ ...EMAIL, emailId: 4, email: 'new@example.com' }] }));
+    accept({});
+    await app.rest();
+    expect(app.texts('.contact:has(:checked)')).toEqual([]);
+  });
+
+  it('is not opened by a late acceptance that was given for another alert', async () => {
+    host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
+    const accept = host.answersLater('acceptDisclaimer.update');
+    await openForm();
+    await app.tap('footer button:last-child');
+    await back();
+    await app.tap('.row:last-child');
+    accept({});
+    await app.rest();
+    expect(app.state()).toBe('app.alerts_agreement');
+  });
+
+  it.each(['account', 'transactionType'])('has no %s picker without an alert', async (picker) => {
+    await app.go(`alerts_add_alert.${picker}`);
+    expect(app.state()).toBe('app.alerts.alert_tab');
+  });
+
   it('keeps the entries when the host refuses, and sends one at a time', async () => {
     host.refuses('alertConfig.update', 500).refuses('alertConfig.remove', 500);
     await openForm();
-    await tap('input');
-    await tap('.second');
+    await app.tap('input');
+    await app.tap('.second');
     expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when updating contact']);
-    await Promise.all([tap(SAVE), tap(SAVE)]);
+    await Promise.all([app.tap(SAVE), app.tap(SAVE)]);
     expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], false]);
     expect(sent('alertConfig.update')).toEqual([
       { query: { ...LOGIN_ALERT, emails: [], accountAliases: [], attributes: {} } },
@@ -174,11 +204,11 @@ describe("an alert's form", () => {
   it('leaves a member who went back during the save where they are, with a list that is up to date', async () => {
     const accept = host.answersLater('alertConfig.remove');
     await openForm();
-    await tap('.second');
+    await app.tap('.second');
     await back();
     host.answers('memberConfig.get', configuration());
     accept({});
-    await rest();
+    await app.rest();
     expect(app.texts('.success, .status')).toEqual(['Inactive', 'Inactive']);
   });
 
@@ -188,49 +218,49 @@ describe("an alert's form", () => {
   ])('keeps the address when the phone of the same id is %s', async (_, taps, phones) => {
     host.answers('phone.remove', {}).answers('disablePhone.update', {});
     await openForm();
-    await tap('.contact:nth-child(2) > button');
-    for (const selector of taps) await tap(selector);
-    await tap(SAVE);
+    await app.tap('.contact:nth-child(2) > button');
+    for (const selector of taps) await app.tap(selector);
+    await app.tap(SAVE);
     expect(sent('alertConfig.update')).toMatchObject([{ query: { emails: [EMAIL], phones } }]);
   });
 
   it('gives way to the Manage tab when its last contact is deleted, or its first is not added', async () => {
     host.answers('memberConfig.get', configuration({ phones: [] })).answers('email.remove', {});
     await openForm();
-    await tap('.contact > button');
+    await app.tap('.contact > button');
     host.answers('memberConfig.get', configuration({ emails: [], phones: [] }));
-    await tap('.second');
-    expect(state()).toBe('app.alerts.alert_tab');
-    await tap('.row');
-    expect(state()).toBe('app.alerts_add_contact');
+    await app.tap('.second');
+    expect(app.state()).toBe('app.alerts.alert_tab');
+    await app.tap('.row');
+    expect(app.state()).toBe('app.alerts_add_contact');
     await back();
-    expect(state()).toBe('app.alerts.alert_tab');
+    expect(app.state()).toBe('app.alerts.alert_tab');
   });
 
   it('has a box for all accounts that does not follow the single ones', async () => {
-    await go('alerts.alert_tab');
-    await tap('.row:has(.inactive)');
-    await tap('.pick');
+    await app.go('alerts.alert_tab');
+    await app.tap('.row:has(.inactive)');
+    await app.tap('.pick');
     expect(app.texts('[role=group] > *')).toEqual(['Membership 10', 'Chequing', 'Membership 101', 'Savings']);
-    await tap('input');
-    await tap('[role=group] input');
-    await tap('input');
+    await app.tap('input');
+    await app.tap('[role=group] input');
+    await app.tap('input');
     expect(app.page.querySelectorAll(':checked')).toHaveLength(0);
   });
 });
 
 describe('adding a contact', () => {
   async function openAddContact(): Promise<void> {
-    await go('alerts_manage_contacts');
-    await tap('footer button');
+    await app.go('alerts_manage_contacts');
+    await app.tap('footer button');
   }
 
   async function savePhone(typed: string, carrier: string): Promise<void> {
     await openAddContact();
-    await tap('label:nth-child(2) > [type=radio]');
+    await app.tap('label:nth-child(2) > [type=radio]');
     await enter('[type=tel]', typed);
     await enter('select', carrier);
-    await tap(SAVE);
+    await app.tap(SAVE);
   }
 
   it.each([
@@ -248,21 +278,30 @@ describe('adding a contact', () => {
     host.refuses('phone.add', 400, { errorCodes: [PASSCODE.wrongCode] });
     await savePhone('(604) 555-0199', '1');
     await enter('[inputmode=numeric]', '0042');
-    await Promise.all([tap(SAVE), tap(SAVE)]);
+    await Promise.all([app.tap(SAVE), app.tap(SAVE)]);
     expect(sent('phone.add')).toEqual([{ query: { number: '6045550199', carrier: 113, passcode: '0042' } }]);
     expect(app.texts('[role=alert] li')).toEqual(['Incorrect passcode.']);
     host.refuses('phone.add', 500);
-    await tap(SAVE);
+    await app.tap(SAVE);
     expect(app.texts('[role=alert]')).toEqual([FAILED]);
+  });
+
+  it('does not send a passcode again that the host has taken', async () => {
+    host.answers('isPasscodeRequired.get', { isPasscodeRequired: true }).answers('passcode.get', {});
+    await savePhone('6045550199', '1');
+    await enter('[inputmode=numeric]', '0042');
+    host.answers('phone.add', {}).refuses('memberConfig.get', 500);
+    await app.tap(SAVE);
+    expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], true]);
   });
 
   it('needs no passcode where the host asks for none, and the list says its success once', async () => {
     host.answers('isPasscodeRequired.get', { isPasscodeRequired: false }).answers('phone.add', {});
     await savePhone('6045550199', '1');
     expect(app.texts('.success')).toEqual(["You've successfully added a contact"]);
-    await tap('.row');
+    await app.tap('.row');
     await back();
-    expect([state(), app.texts('.success')]).toEqual(['app.alerts_manage_contacts', []]);
+    expect([app.state(), app.texts('.success')]).toEqual(['app.alerts_manage_contacts', []]);
   });
 
   it.each([
@@ -272,26 +311,26 @@ describe('adding a contact', () => {
     await openAddContact();
     host.answers('email.add', {}).refuses(request, 500);
     await enter('[inputmode=email]', 'new@example.com');
-    await tap(SAVE);
+    await app.tap(SAVE);
     expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], isOff]);
   });
 
   it('is not offered at the maximum', async () => {
     host.answers('memberConfig.get', configuration({}, { maxNumContacts: 2 }));
-    await go('alerts_manage_contacts');
-    await go('alerts_add_contact');
-    expect([state(), app.texts('footer')]).toEqual(['app.alerts_manage_contacts', []]);
+    await app.go('alerts_manage_contacts');
+    await app.go('alerts_add_contact');
+    expect([app.state(), app.texts('footer')]).toEqual(['app.alerts_manage_contacts', []]);
     expect(shown()).toContain('a maximum of 2 contact methods');
   });
 
   it('waits for an acceptance of the agreement that the host has taken, also without its text', async () => {
     host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
     await openAddContact();
-    await tap('footer button:last-child');
-    expect([state(), app.texts('[role=alert]')]).toEqual(['app.alerts_agreement', [FAILED]]);
+    await app.tap('footer button:last-child');
+    expect([app.state(), app.texts('[role=alert]')]).toEqual(['app.alerts_agreement', [FAILED]]);
     host.answers('acceptDisclaimer.update', {});
-    await tap('footer button:last-child');
-    expect(state()).toBe('app.alerts_add_contact');
+    await app.tap('footer button:last-child');
+    expect(app.state()).toBe('app.alerts_add_contact');
   });
 });
 
@@ -301,7 +340,7 @@ describe('push notices', () => {
   async function open(deviceToken: string | undefined): Promise<void> {
     shell.offers('AppConfig', { getPushNotificationToken: () => deviceToken });
     host.answers('pushNotificationSettings.add', {}).answers('pushNotificationSettings.remove', {});
-    await go('alerts_notification', { enable: 'true', serverToken: 'known' });
+    await app.go('alerts_notification', { enable: 'true', serverToken: 'known' });
   }
 
   it.each([
@@ -315,60 +354,60 @@ describe('push notices', () => {
     await open(token);
     expect(dialogs.confirm).toHaveBeenCalledTimes(token === 'new' ? 1 : 0);
     expect([changes(), app.find<HTMLInputElement>('input').checked]).toEqual([requests, isOn]);
-    expect(state()).toBe('app.alerts_notification');
+    expect(app.state()).toBe('app.alerts_notification');
   });
 
   it('warns at Save that the device has no token, and sends nothing', async () => {
     await open(undefined);
-    await tap('input');
-    await tap(SAVE);
+    await app.tap('input');
+    await app.tap(SAVE);
     expect(dialogs.alert).toHaveBeenCalledWith(texts['Notification.popup.message'], 'Warning', 'OK');
     expect([changes(), app.find<HTMLInputElement>('input').checked]).toEqual([['remove'], false]);
   });
 
   it('moves on only after a Save that the host has taken', async () => {
     await open('known');
-    await tap('input');
+    await app.tap('input');
     host.refuses('pushNotificationSettings.remove', 500);
-    await tap(SAVE);
-    expect(state()).toBe('app.alerts_notification');
-    await tap('input');
-    await tap(SAVE);
+    await app.tap(SAVE);
+    expect(app.state()).toBe('app.alerts_notification');
+    await app.tap('input');
+    await app.tap(SAVE);
     const query = { deviceId: 'device-1', deviceType: 'Android', deviceTokenType: 'GCM', deviceToken: 'known' };
-    expect([state(), sent('pushNotificationSettings.add')]).toEqual(['app.alerts.settings_tab', [{ query }]]);
+    expect([app.state(), sent('pushNotificationSettings.add')]).toEqual(['app.alerts.settings_tab', [{ query }]]);
   });
 });
 
 describe('the other settings', () => {
   it('offers only what the credit union has', async () => {
     host.answers('memberConfig.get', configuration({}, { canSetAccountAlias: false }));
-    await go('alerts.settings_tab');
+    await app.go('alerts.settings_tab');
     expect(app.texts('.row b')).toEqual(['Manage Alert Contacts', 'Manage Account Nicknames']);
-    await go('alerts_view_nicknames');
-    await tap('.row');
-    expect(state()).toBe('app.alerts_view_nicknames');
+    await app.go('alerts_view_nicknames');
+    await app.tap('.row');
+    expect(app.state()).toBe('app.alerts_view_nicknames');
   });
 
   it('takes a nickname anew only after the field has changed', async () => {
-    await go('alerts.settings_tab');
-    await go('alerts_view_nicknames');
-    await tap('.row');
+    await app.go('alerts.settings_tab');
+    await app.go('alerts_view_nicknames');
+    await app.tap('.row');
     expect(isSaveOff()).toBe(true);
     for (const [typed, message] of [
       ['sa', texts['EditNickName.Error.Unique.Text']],
       [' ab1 ', texts['EditNickName.Error.Server.Text']],
     ]) {
       await enter('input', typed);
-      await tap(SAVE);
+      await app.tap(SAVE);
       expect([app.texts('[role=alert] li'), isSaveOff()]).toEqual([[message], true]);
     }
     expect(sent('accountAlias.update')).toEqual([{ query: { aliasId: 1, alias: 'AB1' } }]);
   });
 
   it('stays with the language when the host refuses it', async () => {
-    await go('alerts.settings_tab');
-    await go('alerts_language');
-    await tap(SAVE);
+    await app.go('alerts.settings_tab');
+    await app.go('alerts_language');
+    await app.tap(SAVE);
     expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], false]);
   });
 });

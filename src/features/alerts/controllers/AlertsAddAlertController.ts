@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
@@ -18,9 +18,8 @@ import { AlertOutcome } from '../services/alertOutcome';
 import { AlertProblem, problemOf } from '../services/alertProblems';
 import { AlertConfig } from '../services/memberConfig';
 import { SelectedAlert } from '../services/selectedAlert';
-import { AlertsScreen } from './AlertsScreen';
+import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 
-const MANAGE_TAB = 'app.alerts.alert_tab';
 const DELETE = 2;
 
 /** The member sets up, changes or deletes one alert. The entries live in `SelectedAlert`, so the form can be left. */
@@ -37,6 +36,8 @@ export class AlertsAddAlertController extends AlertsScreen {
   private readonly action = resolved<string>('action');
 
   readonly entry = this.$selectedAlert.data;
+  /** As the host has it now: a write that the member did not wait for may end after this form has opened. */
+  readonly saved = computed(() => this.$serviceAlert.getAlertByTypeName(this.id)?.alertConfigs);
   readonly form = editing(this.$selectedAlert.values, { ALERT_FREQUENCY: [], AMOUNT_LIMIT: [], BALANCE_TYPE: [] });
   /** The form waits for it, and does without the row for push notices when it fails. */
   readonly push = loadable(() => this.$serviceAlert.isPushOn());
@@ -85,7 +86,7 @@ export class AlertsAddAlertController extends AlertsScreen {
   }
 
   private async save(data: AlertOutcome['data']): Promise<void> {
-    const saved = this.entry()?.alertConfigs;
+    const saved = this.saved();
     const alert = {
       alertConfigId: saved?.alertConfigId ?? 0,
       type: this.id,

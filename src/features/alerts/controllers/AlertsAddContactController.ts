@@ -37,6 +37,7 @@ export class AlertsAddContactController extends AlertsScreen {
   private readonly moves = inject(ContactMoves);
   /** Otherwise it was opened from an alert's form. */
   private readonly returnsToList = resolved<string>('showMsg') === 'true';
+  private readonly alertAtOpening = this.$selectedAlert.data();
 
   readonly entries = signal(EMPTY);
   readonly form = editing(this.entries, { method: [], email: [], phone: [], carrier: [], passcode: [] });
@@ -53,6 +54,8 @@ export class AlertsAddContactController extends AlertsScreen {
   readonly textedPhone = signal<NewPhone | undefined>(undefined);
   /** The host may have acted, so this form is not sent again: the member leaves it to start anew. */
   readonly isSpent = signal(false);
+  /** The host has the phone, and would refuse the passcode that it has used up. */
+  readonly isAdded = signal(false);
   readonly hasFailed = signal(false);
   /** One at a time. */
   readonly problems = signal<readonly { field: keyof Entries; message: string }[]>([]);
@@ -65,7 +68,7 @@ export class AlertsAddContactController extends AlertsScreen {
 
   readonly confirmPasscode = oneAtATime(async (phone: NewPhone) => {
     const { passcode } = this.entries();
-    if (passcode) await this.attempt(() => this.submitPhoneToServer(phone, passcode));
+    if (passcode && !this.isAdded()) await this.attempt(() => this.submitPhoneToServer(phone, passcode));
   });
 
   override onEnter(): void {
@@ -120,13 +123,16 @@ export class AlertsAddContactController extends AlertsScreen {
 
   private async submitPhoneToServer(phone: NewPhone, passcode?: string): Promise<void> {
     await this.$serviceAlert.addContactPhone(phone, passcode);
+    this.isAdded.set(true);
     await this.finish('Phone', phone.number);
   }
 
   private async finish(type: Contact['type'], title: string): Promise<void> {
     await this.$serviceAlert.refresh();
     const added = this.$serviceAlert.contacts().find((contact) => contact.type === type && contact.title === title);
-    if (added && !this.returnsToList) this.$selectedAlert.addContact(added);
+    // By now the member may be in another alert's form, for which the contact was not meant.
+    const isForThisAlert = !this.returnsToList && this.$selectedAlert.data() === this.alertAtOpening;
+    if (added && isForThisAlert) this.$selectedAlert.addContact(added);
     if (!this.isOnView()) return;
     if (this.returnsToList) this.moves.toList('Add');
     else this.moves.toForm();

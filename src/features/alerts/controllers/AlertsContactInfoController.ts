@@ -62,9 +62,8 @@ export class AlertsContactInfoController extends AlertsScreen {
       this.canSave.set(false);
       this.hasFailed.set(false);
       await this.$serviceAlert.enableOrDisableContact({ ...this.contact, enabled });
-      await this.$serviceAlert.refresh();
       this.$selectedAlert.changeContact(this.contact, { enabled });
-      this.finish('Update');
+      await this.finish('Update');
     });
   }
 
@@ -73,9 +72,8 @@ export class AlertsContactInfoController extends AlertsScreen {
       if (!(await this.isDeletionConfirmed())) return;
       this.hasFailed.set(false);
       await this.$serviceAlert.deleteContact(this.contact);
-      await this.$serviceAlert.refresh();
       this.$selectedAlert.removeContact(this.contact);
-      this.finish('Delete');
+      await this.finish('Delete');
     });
   }
 
@@ -86,7 +84,9 @@ export class AlertsContactInfoController extends AlertsScreen {
     return (await ofMember(answer)) === OK;
   }
 
-  private finish(done: 'Update' | 'Delete'): void {
+  /** The alert's form has the change already, so it stays right when this read fails. */
+  private async finish(done: 'Update' | 'Delete'): Promise<void> {
+    await this.$serviceAlert.refresh();
     if (!this.isOnView()) return;
     if (this.moves.cameFromForm()) this.moves.toForm();
     else this.moves.toList(done);

@@ -1,10 +1,11 @@
-import { Component, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { NuvBar } from '@core/services/appBar';
+import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
 import { AlertsRadioList } from '../directives/alertsRadioList';
 import { groupTitle, orderGroups } from '../services/alertGroups';
-import { AlertsScreen } from './AlertsScreen';
+import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 
 const ALL = 'all';
 
@@ -15,6 +16,7 @@ const ALL = 'all';
   imports: [AlertsRadioList, NuvBar, ZqMStdBtn],
 })
 export class AlertsFilterController extends AlertsScreen {
+  private readonly history = inject(NavigationHistory);
   private readonly groups = orderGroups(
     this.$serviceAlert.alertGroups(),
     this.$serviceAlert.alertsConfig()?.isKVRTUser,
@@ -26,9 +28,14 @@ export class AlertsFilterController extends AlertsScreen {
   }));
   readonly chosen = signal(resolved<string>('selectedFilter') || ALL);
 
+  override onEnter(): void {
+    super.onEnter();
+    this.history.changeBackParams(MANAGE_TAB, { showMsg: false });
+  }
+
   applyFilter(): void {
     const filter = this.chosen();
     const group = this.options.find(({ value }) => value === filter && value !== ALL);
-    this.$state.go('app.alerts.alert_tab', { filter, filterText: group?.label ?? '' });
+    this.$state.go(MANAGE_TAB, { filter, filterText: group?.label ?? '' });
   }
 }

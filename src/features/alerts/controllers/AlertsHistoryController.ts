@@ -92,7 +92,11 @@ export class AlertsHistoryController extends AlertsScreen {
       listTitle: this.text(`Reminders.${kind}.Label`),
       messageTitle: this.text(`Reminders.${kind}.Message.Title`),
       data,
-      link: (title, message) => void this.$state.go('app.alerts_reminders_detail', { title, message }),
+      link: (title, message) => this.viewReminderDetail(title, message),
     };
+  }
+
+  private viewReminderDetail(title: string, message: string): void {
+    this.$state.go('app.alerts_reminders_detail', { title, message });
   }
 }

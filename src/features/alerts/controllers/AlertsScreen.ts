@@ -8,6 +8,8 @@ import { StateService } from '@uirouter/core';
 import { ServiceAlert } from '../services/serviceAlert';
 import { textOf } from '../services/textOf';
 
+export const MANAGE_TAB = 'app.alerts.alert_tab';
+
 /** What every screen of the alerts has. */
 @Directive()
 export abstract class AlertsScreen implements ScreenLifecycle {

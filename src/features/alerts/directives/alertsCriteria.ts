@@ -31,17 +31,18 @@ export class AlertsCriteria {
 
   readonly attributes = this.$selectedAlert.attributes;
   readonly amountFormat = zqMStringToNumber;
-  readonly accountText = computed(() => {
+  readonly getAccountText = computed(() => {
     const words = this.words('SelectAccount', 'AllAccounts', 'Accounts');
     return summary(this.$selectedAlert.accounts(), ({ accountInfo }) => accountInfo.description, words);
   });
-  readonly transactionTypeText = computed(() => {
+  readonly getTransactionTypeText = computed(() => {
     const words = this.words('SelectTransactionType', 'AllTransactionTypes', 'TransactionTypes');
     return summary(this.$selectedAlert.transactionTypes(), ({ label }) => escapeMarkup(label), words);
   });
 
-  isWrong(name: string): boolean {
-    return this.problems().some(({ field }) => field === name);
+  /** For the two fields that lead to a screen of their own, and so have no control in the form. */
+  faultOf(name: string): string | undefined {
+    return this.problems().find(({ field }) => field === name)?.message;
   }
 
   toSelectAccount(): void {

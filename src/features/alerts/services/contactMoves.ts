@@ -24,7 +24,7 @@ export class ContactMoves {
     this.history.changeBackParams(LIST, { showMsg: false });
   }
 
-  toContact({ id, type, title, enabled }: ContactReference): void {
+  viewContactInfo({ id, type, title, enabled }: ContactReference): void {
     const params = { id: String(id), type, title, enabled: String(enabled) };
     this.$state.go('app.alerts_contact_info/:id/:type/:title/:enabled', params);
   }
