@@ -41,6 +41,16 @@ export function schedule(member: Member, item: Scheduled): void {
   arranged(member).sort((a, b) => a.scheduledDate - b.scheduledDate);
 }
 
+/** Calls off what is arranged for that payee or account. */
+export function unschedule(member: Member, name: string): void {
+  const at = arranged(member).findIndex((item) => receiverOf(item) === name);
+  if (at >= 0) arranged(member).splice(at, 1);
+}
+
+function receiverOf({ billPayee, destinationAccount }: Omit<Scheduled, 'amount'>): string {
+  return billPayee?.name ?? destinationAccount?.name ?? '';
+}
+
 /** What the member has arranged for the next weeks, the soonest first. */
 function scheduledItems({ member, language }: Visit) {
   return arranged(member).map((item) => ({
@@ -54,7 +64,7 @@ function scheduledPage(visit: Visit, show?: string): Markup {
   const items = scheduledItems(visit).filter(({ transactionType }) => !show || transactionType.toLowerCase() === show);
   const lines = items.map((item) =>
     row({
-      title: item.billPayee?.name ?? item.destinationAccount?.name ?? '',
+      title: receiverOf(item),
       about: dayName(visit, new Date(item.scheduledDate)) + recurrenceText(visit, item.recurs),
       value: item.amount.formattedValue,
     }),

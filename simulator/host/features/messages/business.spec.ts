@@ -1,6 +1,7 @@
 import { book } from '../../activity';
 import { allMembers } from '../../members';
 import { Visit } from '../../visit';
+import { scheduled } from '../scheduled';
 import { business, transactionLists } from './business';
 
 function bakery() {
@@ -27,6 +28,15 @@ it('passes a transaction that needs a third signature on to the others, and move
   approve('70104');
   expect(transactionLists(visit).transactionsForOthers[0].pendingTransactionNumber).toBe('70104');
   expect(account.balance).toBe(before);
+});
+
+it('schedules an approved later transfer, and calls off what an approved deletion names', () => {
+  const { visit, approve } = bakery();
+  ['70105', '70106', '70107'].forEach(approve);
+  expect(scheduled.methods!['billsTransfers']['get'](visit, { transfers: '1', billpayments: '1' })).toMatchObject([
+    { billPayee: { name: 'City Hydro' } },
+    { destinationAccount: { name: 'Payroll' }, amount: { value: 750 }, recurs: { every: 3, unit: 'month' } },
+  ]);
 });
 
 it('refuses what the account cannot bear, and lets it wait', () => {

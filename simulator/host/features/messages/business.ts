@@ -1,24 +1,13 @@
-import { available } from '../../accounts';
-import { book } from '../../activity';
 import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { Query } from '../../method';
 import { scenario } from '../../scenario';
 import { Visit } from '../../visit';
+import { carryOut } from './carryOut';
 import { Pending, SIGNER, pendingOf } from './pending';
-import { nameOf, transactionRecord } from './transactionRecord';
+import { transactionRecord } from './transactionRecord';
 
-const INSUFFICIENT_FUNDS = 534;
 const REFUSALS = [512, 513, 514, 515, 516, 517, 518, 519, 528, 529, 531, 532, 533, 534, 535, 537, 538, 539, 540];
-
-/** What the account's activity calls the transactions that move money. */
-const BOOKED_AS: Readonly<Partial<Record<string, string>>> = {
-  PayBill: 'Bill payment',
-  'InteracE-Transfer': 'Interac e-Transfer',
-  KVRTFulfillMoneyRequest: 'Interac e-Transfer',
-  Transfer: 'Transfer',
-  NewTransfer: 'Transfer',
-};
 
 const approval = scenario<string>({
   label: 'Approving a transaction',
@@ -54,7 +43,7 @@ function approveTransaction(visit: Visit, query: Query) {
   if (refusedWith) throw refusal(refusedWith);
 
   if (approvers(pending).length + 1 >= pending.neededApprovers) {
-    carryOut(pending);
+    carryOut(visit.member, pending);
     pending.status = 'APPROVED';
   }
   pending.history.push({ action: 'Approved', user: SIGNER, daysAgo: 0 });
@@ -75,16 +64,6 @@ function decisionOf({ member }: Visit, { given }: Query): { pending: Pending; re
   if (!pending) throw refusal(404);
   if (!waitsForSigner(pending)) throw refusal(409);
   return { pending, reason };
-}
-
-/** What is due later, or calls something off, moves no money today. */
-function carryOut({ type, from, to, amount, charge = 0, startsInDays }: Pending): void {
-  const kind = BOOKED_AS[type];
-  if (!kind || startsInDays) return;
-  if (amount + charge > available(from)) throw refusal(INSUFFICIENT_FUNDS);
-  book(from, { amount: -amount, lines: [kind, nameOf(to)] });
-  if (charge) book(from, { amount: -charge, lines: ['Service charge'] });
-  if (typeof to !== 'string') book(to, { amount, lines: [kind, from.name] });
 }
 
 function waitsForSigner(pending: Pending): boolean {

@@ -4,7 +4,6 @@ import { Visit } from '../../visit';
 import { Pending, Step } from './pending';
 
 const DAYS_TO_APPROVE = 7;
-const DAYS_OF_RECURRENCE = 365;
 
 /** A transaction as the host sends it. */
 export function transactionRecord({ language }: Visit, pending: Pending) {
@@ -28,7 +27,7 @@ export function transactionRecord({ language }: Visit, pending: Pending) {
     question: pending.question,
     confirmationNumber: pending.status === 'APPROVED' ? `C${number}` : undefined,
     effectiveDate: startsInDays === undefined ? null : day(startsInDays),
-    expiryDate: day(recurs ? (pending.endsInDays ?? DAYS_OF_RECURRENCE) : dueInDays),
+    expiryDate: day(pending.endsInDays ?? dueInDays),
     approvalByStatus: day(dueInDays),
     ...recurs,
     neededApprovers: pending.neededApprovers,
