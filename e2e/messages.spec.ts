@@ -1,12 +1,12 @@
 import { Page, expect, test } from '@playwright/test';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
+import { button, tapThrough } from './money';
 import { openInShell } from './shell';
 
 // The business inbox waits a second before each load.
 test.slow();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tap = (page: Page, name: string | RegExp) => button(page, name).click();
 const title = (page: Page) => page.getByRole('heading', { level: 1 });
 
@@ -62,6 +62,18 @@ test('a signer approves one transaction and rejects another, and the host keeps 
   await expect(page.locator('section h2')).toHaveText([/\(6 new\)/, /\(1 new\)/, /\(3 new\)/]);
   await shell.pressBack();
   await expect(button(page, '8 Messages')).toBeVisible();
+});
+
+test('a double tap on Reject does not reject the transaction unseen', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await openInShell(page, {}, 'messages');
+  await tap(page, 'Business 8');
+  await tap(page, /To: City Hydro/);
+  await expect(button(page, 'Approve')).toBeVisible();
+  await tapThrough(page, 'Reject', 'Back');
+  await page.getByLabel('Reason:').fill('Paid twice');
+  await tap(page, 'Reject');
+  await expect(page.getByText('(Paid twice)')).toBeVisible();
 });
 
 test('anybody reads the help of the page they came from, and searches all help', async ({ page }) => {

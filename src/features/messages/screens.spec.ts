@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AppBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
+import { NavigationHistory } from '@navigation/history';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { FeatureVisit, featureVisit } from '@testing/featureVisit';
@@ -143,6 +144,24 @@ describe('a business transaction', () => {
     host.refuses('allTransactions.get', 500);
     await openTransaction();
     expect(app.texts('.footer button')).toEqual(['Reject', 'Approve']);
+  });
+
+  it.each([
+    { __status: 0, warnings: 1 },
+    { __status: 500, warnings: 0 },
+  ])('may have gone through only when its approval got no answer: %j', async ({ __status, warnings }) => {
+    host.answers('pendingTransactions.approveTransaction', () => Promise.reject({ __status }));
+    await openTransaction();
+    await app.tap(APPROVE);
+    expect(app.texts('nuv-unanswered')).toHaveLength(warnings);
+  });
+
+  it('is not in the way back once it is decided, wherever the member goes from its receipt', async () => {
+    host.answers('pendingTransactions.approveTransaction', BILL);
+    await openTransaction();
+    await app.tap(APPROVE);
+    await app.go('messages.detail', { id: '42' });
+    expect(TestBed.inject(NavigationHistory).back()).toBeUndefined();
   });
 
   it('reads as approved when another signature is still to come', async () => {

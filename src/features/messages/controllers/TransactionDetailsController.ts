@@ -3,7 +3,9 @@ import { busyCover } from '@common/busyCover';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { NuvIconError, NuvIconSuccess } from '@core/directives/nuvIcons';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { NuvBar, NuvBarLeft } from '@core/services/appBar';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import { resolved } from '@navigation/resolved';
 import { NUV } from '@nuv';
@@ -18,13 +20,23 @@ interface Outcome {
   readonly receipt: TransactionModel;
   /** Only of an approval that has failed. */
   readonly error?: { readonly httpStatus: number };
+  /** The answer was lost, and the host may have carried the transaction out. */
+  readonly isInDoubt?: boolean;
 }
 
 /** A signer reads a business transaction, and approves it or goes on to reject it. */
 @Component({
   selector: 'nuv-transaction-details',
   templateUrl: '../html/transaction-details.html',
-  imports: [NuvBar, NuvBarLeft, NuvIconError, NuvIconSuccess, ZqMTransactionDetails, ZqMTransactionReceipt],
+  imports: [
+    NuvBar,
+    NuvBarLeft,
+    NuvIconError,
+    NuvIconSuccess,
+    NuvUnanswered,
+    ZqMTransactionDetails,
+    ZqMTransactionReceipt,
+  ],
 })
 export class TransactionDetailsController {
   private readonly $serviceMessages = inject(ServiceMessages);
@@ -51,8 +63,11 @@ export class TransactionDetailsController {
     try {
       this.outcome.set({ receipt: await this.busy(this.$serviceMessages.approveTransaction(this.transaction)) });
     } catch (failure) {
-      const error = { httpStatus: refusalOf(failure).status };
-      this.outcome.set({ receipt: this.transaction.withStatus(INVALID_STATUS), error });
+      this.outcome.set({
+        receipt: this.transaction.withStatus(INVALID_STATUS),
+        error: { httpStatus: refusalOf(failure).status },
+        isInDoubt: mayHaveActed(failure),
+      });
     }
   });
 

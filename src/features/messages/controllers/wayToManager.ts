@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { effect, inject } from '@angular/core';
 import { onBack } from '@common/onBack';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
@@ -17,5 +17,9 @@ export function wayToManager(hasAnswer: () => boolean): () => void {
   }
 
   onBack(backToManager, hasAnswer);
+  // The member may leave by the menu instead. A decided transaction cannot be looked up again, so the back key would be stuck.
+  effect(() => {
+    if (hasAnswer()) history.nextIsRoot();
+  });
   return backToManager;
 }
