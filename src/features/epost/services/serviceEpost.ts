@@ -3,7 +3,7 @@ import { date, lenient, list, optional, record, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
 const notice = record({
-  bill: record({ date: lenient(date), biller: record({ name: text }) }),
+  bill: record({ date: lenient(date), biller: record({ name: optional(text, '') }) }),
   paymentDueDate: lenient(date),
   description: optional(text, ''),
 });
