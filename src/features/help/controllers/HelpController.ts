@@ -39,7 +39,7 @@ export class HelpController implements ScreenLifecycle {
   readonly page = loadable(() => this.$serviceHelp.getPageData());
   readonly allHelp = loadable(() => this.$serviceHelp.getAllData().then(entriesOf));
   readonly hasFailed = computed(() => this.page.failed() || this.allHelp.failed());
-  readonly isFaq = computed(() => this.$serviceHelp.helpTopic() === FAQ);
+  readonly isFaq = computed(() => this.$serviceHelp.getHelpTopic() === FAQ);
 
   readonly isSearching = signal(false);
   readonly searchText = signal('');
@@ -71,7 +71,8 @@ export class HelpController implements ScreenLifecycle {
     await this.page.load();
     const groups = this.page.value();
     if (!groups) return;
-    this.$serviceHelp.helpTopic.update((former) => groups.at(-1)?.title ?? former);
-    this.$serviceHelp.helpItems.set(entriesOf(groups));
+    const last = groups.at(-1);
+    if (last) this.$serviceHelp.setHelpTopic(last.title);
+    this.$serviceHelp.setHelpItems(entriesOf(groups));
   }
 }

@@ -38,8 +38,19 @@ export class ServiceHelp {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   /** The last page's help: it shows at the next visit until the host has answered. */
-  readonly helpItems = signal<readonly HelpEntry[]>([]);
-  readonly helpTopic = signal('');
+  private readonly helpItems = signal<readonly HelpEntry[]>([]);
+  private readonly helpTopic = signal('');
+
+  readonly getHelpItems = this.helpItems.asReadonly();
+  readonly getHelpTopic = this.helpTopic.asReadonly();
+
+  setHelpItems(entries: readonly HelpEntry[]): void {
+    this.helpItems.set(entries);
+  }
+
+  setHelpTopic(title: string): void {
+    this.helpTopic.set(title);
+  }
 
   getAllData(): Promise<HelpGroup[]> {
     return this.ask('All');

@@ -33,7 +33,7 @@ export class MessageDetailController {
   private readonly screen = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('_TextProperties');
-  private readonly settings = resolved<Properties>('_ControlProperties');
+  private readonly ControlProperties = resolved<Properties>('_ControlProperties');
   private readonly id = resolved<string | null>('id');
 
   /** Null when the screen was opened by its address, before any list had loaded. */
@@ -56,7 +56,8 @@ export class MessageDetailController {
   }
 
   hasReplyButton(): boolean {
-    return String(this.settings.get('ReplyMessage.Enabled')) === '1' && this.message?.canReply === true;
+    const takesReplies = String(this.ControlProperties.get('ReplyMessage.Enabled')) === '1';
+    return takesReplies && this.message?.canReply === true;
   }
 
   reply(): void {

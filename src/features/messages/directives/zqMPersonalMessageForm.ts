@@ -14,7 +14,7 @@ import { PersonalMessage } from '../services/serviceMessages';
 export class ZqMPersonalMessageForm {
   readonly message = input.required<PersonalMessage | null>();
   readonly textProperties = input.required<Properties>();
-  readonly submitted = output<{ reply: string }>();
+  readonly onSubmit = output<{ reply: string }>();
 
   private readonly replyData = signal({ body: '' });
   private readonly isSubmitted = signal(false);
@@ -25,7 +25,7 @@ export class ZqMPersonalMessageForm {
 
   send(): void {
     if (!this.canSend()) return;
-    this.submitted.emit({ reply: this.replyData().body });
+    this.onSubmit.emit({ reply: this.replyData().body });
     this.isSubmitted.set(true);
   }
 }
