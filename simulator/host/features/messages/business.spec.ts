@@ -36,6 +36,7 @@ it('schedules an approved later transfer, and calls off what an approved deletio
   expect(scheduled.methods!['billsTransfers']['get'](visit, { transfers: '1', billpayments: '1' })).toMatchObject([
     { billPayee: { name: 'City Hydro' } },
     { destinationAccount: { name: 'Payroll' }, amount: { value: 750 }, recurs: { every: 3, unit: 'month' } },
+    { destinationAccount: { name: 'Line of Credit' } },
   ]);
 });
 
