@@ -1,7 +1,13 @@
 import { nuvEvents } from '@common/nuvEvents';
-import { identity } from '@navigation/history';
+import { NavigationHistory, identity } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
 import { MapBridge, MapOptions, NUV } from '@nuv';
 import { runningApp } from './runningApp';
+
+interface App {
+  readonly navigation: Navigation;
+  readonly history: NavigationHistory;
+}
 
 const FILTERS: unknown[] = ['atm', 'branch', 'all'];
 const LIST = 'app.findBranchAtm';
@@ -36,43 +42,8 @@ export function loadMapBridge(): void {
     showMapFromList: () => overHome(() => window.zqmap?.showSearchForTextAtCoordAndUserLocation(map.searchOptions)),
     showMapFromDetail: () => overHome(() => window.zqmap?.showPlace(map.detailOptions)),
 
-    changeToPlace(request) {
-      map.loadedFromMap = true;
-      if (!request['uid']) return new Error('changeToPlace requires a uid parameter');
-      const { uid, filter, searchText } = request;
-      const options: MapOptions = { uid, filter, searchText, loadedFromMap: true, ...coordinates(request['location']) };
-      map.detailOptions = options;
-      return (
-        runningApp(({ navigation, history }) => {
-          const shown = history.current();
-          if (shown?.name === DETAIL && identity(shown) === identity({ name: DETAIL, params: options }))
-            handBackToWeb(SAME_PLACE_MS);
-          else navigation.router.stateService.go(DETAIL, options, ALONE);
-        }) ?? 0
-      );
-    },
-
-    changeToPlacesList(request) {
-      map.loadedFromMap = true;
-      const { filter, searchText, uid } = request;
-      if (filter && !FILTERS.includes(filter)) return new Error(`Unknown filter type: ${String(filter)}`);
-      const { lat, lon } = isRecord(request['location']) ? request['location'] : request;
-      const given = Object.fromEntries(Object.entries({ filter, searchText, uid }).filter(([, value]) => value));
-      map.searchOptions = request;
-      return (
-        runningApp(({ navigation }) => {
-          const parameters = { lat, lon, ...given };
-          if (navigation.currentState() !== LIST) return navigation.router.stateService.go(LIST, parameters, ALONE);
-          navigation.nextWithoutAnimation();
-          // Also with the parameters that it has: the member may have searched for something else in it since.
-          void navigation.openAnew(LIST, parameters);
-          return setTimeout(() => {
-            (navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined)?.refresh?.();
-            window.zqtransition?.webReady();
-          }, HAND_OVER_MS);
-        }) ?? 0
-      );
-    },
+    changeToPlace: (request) => handOver((app) => openPlace(app, request)),
+    changeToPlacesList: (request) => handOver((app) => openList(app, request)),
 
     broadcastLocation({ available, lat, lon }) {
       if (available) nuvEvents.broadcast('FBA:locationUpdate', { lat: lat as number, lon: lon as number });
@@ -85,6 +56,34 @@ export function loadMapBridge(): void {
     },
   };
   NUV.ZqMap = map;
+
+  /** The shell reads the outcome: 0, or the error. */
+  function handOver(open: (app: App) => void): 0 | Error {
+    map.loadedFromMap = true;
+    return runningApp(open) ?? 0;
+  }
+
+  function openPlace({ navigation, history }: App, { uid, filter, searchText, location }: MapOptions): void {
+    if (!uid) throw new Error('changeToPlace requires a uid parameter');
+    const options = { uid, filter, searchText, loadedFromMap: true, ...coordinates(location) };
+    map.detailOptions = options;
+    const isShown = identity(history.current()) === identity({ name: DETAIL, params: options });
+    if (isShown) handBackToWeb(SAME_PLACE_MS);
+    else navigation.router.stateService.go(DETAIL, options, ALONE);
+  }
+
+  function openList({ navigation }: App, request: MapOptions): void {
+    const parameters = listParameters(request);
+    map.searchOptions = request;
+    if (navigation.currentState() !== LIST) return void navigation.router.stateService.go(LIST, parameters, ALONE);
+    navigation.nextWithoutAnimation();
+    // Also with the parameters that it has: the member may have searched for something else in it since.
+    void navigation.openAnew(LIST, parameters);
+    setTimeout(() => {
+      (navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined)?.refresh?.();
+      window.zqtransition?.webReady();
+    }, HAND_OVER_MS);
+  }
 
   /** Home lies ready beneath the map when the map closes. */
   function overHome(show: () => void): void {
@@ -102,6 +101,14 @@ export function loadMapBridge(): void {
       window.zqtransition?.webReady();
     }, afterMs);
   }
+}
+
+function listParameters(request: MapOptions): MapOptions {
+  const { filter, searchText, uid, location } = request;
+  if (filter && !FILTERS.includes(filter)) throw new Error(`Unknown filter type: ${String(filter)}`);
+  const { lat, lon } = isRecord(location) ? location : request;
+  const given = Object.entries({ filter, searchText, uid }).filter(([, value]) => value);
+  return { lat, lon, ...Object.fromEntries(given) };
 }
 
 function coordinates(location: unknown): { lat: number; lon: number } | undefined {

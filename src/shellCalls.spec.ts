@@ -156,6 +156,10 @@ describe("the shell's calls", () => {
       else expect([answer, shown()]).toEqual([0, { name: 'app.findBranchAtm', params: outcome }]);
     });
 
+    it.each(['changeToPlace', 'changeToPlacesList'] as const)('get an error back from %s without a request', (call) => {
+      expect(Reflect.apply(NUV.ZqMap[call], NUV.ZqMap, [])).toBeInstanceOf(Error);
+    });
+
     it('list other places in the same step of the history, and have the list on view look again', async () => {
       const shell = new FakeShell().offers('zqtransition');
       await go('app.findBranchAtm', { lat: 1, lon: 2 });
