@@ -1,24 +1,16 @@
-import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { screenBackAction } from '@common/onBack';
 import { Properties } from '@common/properties';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
-import { Navigation } from '@navigation/navigation';
-import { NuvOutlet } from '@navigation/nuvOutlet';
-import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV } from '@nuv';
 import { Callback } from '@platform/device/shell';
 import { FakeHost } from '@testing/fakeHost';
-import { FakeShell, settled } from '@testing/fakeShell';
-import { Rendered, rendered } from '@testing/rendered';
-import { StateService } from '@uirouter/core';
+import { FakeShell } from '@testing/fakeShell';
+import { FeatureVisit, featureVisit } from '@testing/featureVisit';
 import { findBranchAtmStates } from './nuv-FindBranchAtm';
 import { FindBranchAtmCreditUnionService } from './services/FindBranchAtmCreditUnionService';
 import { BRANCH, FakePlaces, OTHER_ATM, OWN_ATM, branchPlace } from './testing/fakePlaces';
-
-@Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
-class Root {}
 
 const TEXTS = new Properties({
   'BranchAtmSearch.SearchField.HintText.LocationServiceOn': 'Position actuelle',
@@ -30,6 +22,7 @@ const TEXTS = new Properties({
   'AtmDetails.services.DEP.Label': 'Accepts Deposits',
   'AtmDetails.hours.H24.Label': '24 Hour Access',
 });
+const HOME = { name: 'app.home', url: '/home' };
 const HERE = { lat: 49, lon: -123 };
 const DEVICE = { lat: 50, lon: -120 };
 const LOCATE = '.line > .round';
@@ -37,7 +30,7 @@ const ATMS = '.segments :nth-child(2)';
 
 let shell: FakeShell;
 let database: FakePlaces;
-let app: Rendered<Root>;
+let app: FeatureVisit;
 
 beforeEach(async () => {
   database = new FakePlaces();
@@ -52,19 +45,9 @@ beforeEach(async () => {
       isCurrentLocationAvailable: (ok: Callback) => ok({ locationAvailable: true }),
       getCurrentLocationOrDefault: (ok: Callback) => ok(DEVICE),
     });
-  Object.assign(NUV, { ZqMap: { isMapShowing: false, exitFindBranch: vi.fn() } });
-  const others = [
-    { name: 'app', url: '/app', abstract: true },
-    { name: 'app.home', url: '/home' },
-  ];
-  TestBed.configureTestingModule({
-    providers: [
-      new FakeHost().provider,
-      provideNavigation(() => [...others, ...findBranchAtmStates]),
-      { provide: PropertiesLoaderService, useValue: { getLatestProperties: () => Promise.resolve(TEXTS) } },
-    ],
-  });
-  app = await rendered(Root);
+  const loader = { provide: PropertiesLoaderService, useValue: { getLatestProperties: () => Promise.resolve(TEXTS) } };
+  app = await featureVisit([HOME, ...findBranchAtmStates], [new FakeHost().provider, loader]);
+  NUV.ZqMap.exitFindBranch = vi.fn();
   await expect.poll(() => TestBed.inject(FindBranchAtmCreditUnionService).isLoaded()).toBe(true);
 });
 afterEach(() => vi.useRealTimers());
@@ -73,49 +56,38 @@ const names = () => app.texts('.row b');
 const shown = () => app.texts('.content').join();
 const heard = (wanted: string) => shell.heard.filter(([operation]) => operation === wanted).map(([, given]) => given);
 
-async function rest(): Promise<void> {
-  do {
-    await settled();
-    await app.fixture.whenStable();
-  } while (TestBed.inject(Navigation).isMoving());
-  await settled();
-  await app.fixture.whenStable();
-}
-
-async function go(name: string, params: object = {}): Promise<void> {
-  await TestBed.inject(StateService).go(`app.${name}`, params, { inherit: false });
-  await rest();
-}
-
-async function tap(selector: string): Promise<void> {
-  app.find(selector).click();
-  await rest();
-}
-
 async function answer(found: unknown, question = -1): Promise<void> {
   database.asked.at(question)?.ok(found);
-  await rest();
+  await app.rest();
 }
 
 async function openList(places: Record<string, unknown>[], params: object = {}): Promise<void> {
   database.places = places;
-  await go('findBranchAtm', { ...HERE, ...params });
+  await app.go('findBranchAtm', { ...HERE, ...params });
   await answer(places);
 }
 
-function type(value: string): void {
-  Object.assign(app.find('input'), { value }).dispatchEvent(new Event('input'));
+async function submit(value: string): Promise<void> {
+  await app.type('input', value);
+  app.find('form').dispatchEvent(new Event('submit'));
+  await app.rest();
 }
 
-async function submit(value: string): Promise<void> {
-  type(value);
-  app.find('form').dispatchEvent(new Event('submit'));
-  await rest();
+async function scrollDown(): Promise<void> {
+  const area = app.find('.content');
+  area.scrollTop += 1;
+  area.dispatchEvent(new Event('scroll'));
+  await app.rest();
+}
+
+async function back(): Promise<void> {
+  screenBackAction()?.();
+  await app.rest();
 }
 
 describe('the list', () => {
   it('neither searches nor says anything without a location', async () => {
-    await go('findBranchAtm');
+    await app.go('findBranchAtm');
     expect([database.asked, shown()]).toEqual([[], '']);
     await submit('Quay');
     await answer([branchPlace('a')]);
@@ -125,7 +97,7 @@ describe('the list', () => {
   it('looks for a name only when the member has typed one', async () => {
     await openList([branchPlace('a')], { searchText: 'Port Alder' });
     await submit('Quay');
-    await tap(LOCATE);
+    await app.tap(LOCATE);
     expect(database.queries()).toEqual([
       { location: HERE, limit: 30 },
       { location: HERE, limit: 30, name: 'Quay' },
@@ -136,13 +108,36 @@ describe('the list', () => {
 
   it('goes on with the search that it shows, whatever was typed since', async () => {
     await openList([branchPlace('a')]);
-    type('Qua');
-    Object.assign(app.find('.content'), { scrollTop: 1 }).dispatchEvent(new Event('scroll'));
+    await app.type('input', 'Qua');
+    await scrollDown();
     expect(database.queries().at(-1)).toEqual({ location: HERE, limit: 30, offset: 30 });
   });
 
+  it.each([
+    ['was on its way', () => undefined],
+    ['had failed', () => database.asked[1].failed('Locked')],
+  ])('asks again for a page that %s when a place was opened', async (_, outcome) => {
+    await openList([branchPlace('a')]);
+    await scrollDown();
+    outcome();
+    await app.tap('.row');
+    await back();
+    await scrollDown();
+    expect(database.queries().map(({ offset }) => offset)).toEqual([undefined, 30, 30]);
+  });
+
+  it('turns the pages of a new search while a page of the former one is still out', async () => {
+    await openList([branchPlace('a')]);
+    await scrollDown();
+    await submit('Quay');
+    await answer([branchPlace('b')]);
+    await scrollDown();
+    await answer([branchPlace('late')], 1);
+    expect([names(), database.queries().at(-1)]).toMatchObject([['b'], { name: 'Quay', offset: 30 }]);
+  });
+
   it('drops the answer to a search that another has overtaken', async () => {
-    await go('findBranchAtm', HERE);
+    await app.go('findBranchAtm', HERE);
     await submit('Quay');
     await answer([branchPlace('old')], 0);
     expect([names(), heard('webvjump.transitionEnd')]).toEqual([[], []]);
@@ -151,8 +146,8 @@ describe('the list', () => {
   });
 
   it('takes the overlay with it when it is left while searching', async () => {
-    await go('findBranchAtm', HERE);
-    await go('home');
+    await app.go('findBranchAtm', HERE);
+    await app.go('home');
     expect(shell.operations().at(-1)).toBe('webvjump.transitionEnd');
   });
 
@@ -181,18 +176,18 @@ describe('the list', () => {
     expect(shown().match(/Operated by \w+/g)).toEqual(['Operated by Tidewater']);
     expect(shown()).toContain('1 Quay Street, Port Alder, BC, V6A 1B2 (2.5km)');
 
-    await tap(ATMS);
+    await app.tap(ATMS);
     await answer(places.slice(0, 1));
-    await tap(ATMS);
+    await app.tap(ATMS);
     expect([icons(), database.queries().map(({ type }) => type)]).toEqual([['[ATM]'], [undefined, 'atm']]);
   });
 
   it('offers the current location only while the device tells it', async () => {
     const isOff = () => app.find<HTMLButtonElement>(LOCATE).disabled;
-    await go('findBranchAtm');
+    await app.go('findBranchAtm');
     expect(isOff()).toBe(false);
     nuvEvents.broadcast('FBA:locationEnabled', { enabled: false });
-    await rest();
+    await app.rest();
     expect(isOff()).toBe(true);
     document.dispatchEvent(new Event('resume'));
     await expect.poll(isOff).toBe(false);
@@ -202,10 +197,10 @@ describe('the list', () => {
     await openList([branchPlace('a')]);
     await submit('Cedar');
     await answer([branchPlace('far', { lat: 51, lon: -121 })]);
-    await tap('.footer button');
-    await tap(LOCATE);
+    await app.tap('.footer button');
+    await app.tap(LOCATE);
     await answer([branchPlace('near')]);
-    await tap('.footer button');
+    await app.tap('.footer button');
     expect(heard('zqmap.showSearchForTextAtCoordAndUserLocation')).toMatchObject([
       { searchText: 'Cedar', location: { lat: 51, lon: -121 }, uid: 'far' },
       { location: DEVICE, uid: 'near' },
@@ -226,12 +221,12 @@ describe('the list', () => {
   });
 
   it.each([
-    ['for another screen', () => go('home')],
-    ['for the map', () => tap('.footer .second')],
+    ['for another screen', () => app.go('home')],
+    ['for the map', () => app.tap('.footer .second')],
     ['for a list that the map opens', () => (NUV.ZqMap.loadedFromMap = true)],
   ])('does not come back with an old search after a place was left %s', async (_, leave) => {
     await openList([branchPlace('old')]);
-    await tap('.row');
+    await app.tap('.row');
     await leave();
     await openList([branchPlace('new')], DEVICE);
     expect(names()).toEqual(['new']);
@@ -246,7 +241,7 @@ describe('a place', () => {
   ])('that cannot be read still comes forward on %s (from the map: %s)', async (platform, loadedFromMap, last) => {
     NUV.Device.platform = platform;
     Object.assign(NUV.ZqMap, { loadedFromMap, isMapShowing: true });
-    await go('findBranchAtmDetail', { uid: 'gone' });
+    await app.go('findBranchAtmDetail', { uid: 'gone' });
     await expect.poll(() => shell.operations().at(-1)).toBe(last);
     expect([NUV.ZqMap.isMapShowing, app.texts('.footer :enabled')]).toEqual([false, []]);
     expect(shown()).toContain('could not be loaded');
@@ -260,15 +255,32 @@ describe('a place', () => {
     [{ isBranch: false, isAtm: true, atm: OWN_ATM }, { name: 'Our ATM' }],
   ])('is shown and found under one name: %#', async (place, destination) => {
     database.places = [branchPlace('7', place)];
-    await go('findBranchAtmDetail', { uid: '7' });
-    await tap('.footer :last-child.main');
+    await app.go('findBranchAtmDetail', { uid: '7' });
+    await app.tap('.footer :last-child.main');
     expect(app.texts('.stack > header')).toEqual([destination.name]);
     expect(heard('zqnavigation.openDirectionsToCoords')).toStrictEqual([{ location: HERE, ...destination }]);
   });
 
+  it('shows what can be read of a branch, and calls no day closed whose hours cannot', async () => {
+    const days = [
+      { dayOfWeek: 'TUE', label: 'Tuesday', hours: [{ o: '09:30', c: '17:00' }] },
+      { dayOfWeek: 3, label: 'Wednesday', hours: 'ask' },
+    ];
+    const branch = { ...BRANCH, phones: [null, { num: '555-0100' }], hours: [{ days }], services: {} };
+    database.places = [branchPlace('7', { address: 'unknown', branches: [branch] })];
+    await app.go('findBranchAtmDetail', { uid: '7' });
+    expect(app.texts('.phone, dt, dd')).toEqual(['555-0100', 'Tuesday', '9:30AM - 5:00PM']);
+  });
+
+  it('is none where the database answers with an empty record', async () => {
+    shell.offers('ZqDatabase', { getPlace: (_: object, ok: Callback) => ok({}) });
+    await app.go('findBranchAtmDetail', { uid: '7' });
+    expect(shown()).toContain('could not be loaded');
+  });
+
   it('lists those services of an ATM that the credit union has words for', async () => {
     database.places = [{ uid: '7', isAtm: true, atm: { ...OTHER_ATM, flags: ['DEP', 'NEW'], hours: 'H24' } }];
-    await go('findBranchAtmDetail', { uid: '7' });
+    await app.go('findBranchAtmDetail', { uid: '7' });
     expect(shown()).toContain('Operated by Tidewater');
     expect(app.texts('li')).toEqual(['1 Quay Street', 'Port Alder, BC V6A 1B2', 'Accepts Deposits', '24 Hour Access']);
   });

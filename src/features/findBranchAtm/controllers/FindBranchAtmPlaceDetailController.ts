@@ -43,9 +43,10 @@ export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
   readonly texts = resolved<Properties>('_TextProperties');
   readonly place = loadable(() => this.placeService.getPlace(this.parameters.uid ?? ''));
 
-  readonly backToMap = this.loadedFromMap
-    ? wayBackToMap(() => this.handToMap())
-    : () => void this.navigation.goBackTo(LIST);
+  readonly backToMap =
+    this.loadedFromMap && this.map.hasMap()
+      ? wayBackToMap(() => this.handToMap())
+      : () => void this.navigation.goBackTo(LIST);
 
   constructor() {
     onBack(this.backToMap);

@@ -31,6 +31,8 @@ import { Uid } from '../services/records';
 import { searchParameters } from '../services/searchParameters';
 import { wayBackToMap } from '../services/wayBackToMap';
 
+const DETAIL = 'app.findBranchAtmDetail';
+
 /** The branches and ATMs around a location, as a list. It takes turns with the shell's map. */
 @Component({
   selector: 'nuv-find-branch-atm-place-search',
@@ -78,6 +80,11 @@ export class FindBranchAtmPlaceSearchController implements ScreenLifecycle {
     if (!this.search.searchInProgress()) this.nuvTransition.transitionEnd();
   }
 
+  onLeave(nextState: string): void {
+    // A row was tapped, and another move has overtaken its place.
+    if (nextState !== DETAIL) this.scrollCache.clear();
+  }
+
   /** The map has handed over while the list was there already. */
   refresh(): void {
     void this.device.checkAvailability();
@@ -98,7 +105,7 @@ export class FindBranchAtmPlaceSearchController implements ScreenLifecycle {
     NUV.ZqMap.loadedFromMap = false;
     this.search.mapUid.set(uid);
     this.scrollCache.setScrollState({ ...this.search.results(), scrollPosition: this.scroll().position() });
-    this.$state.go('app.findBranchAtmDetail', { uid, filter, searchText }, { inherit: false });
+    this.$state.go(DETAIL, { uid, filter, searchText }, { inherit: false });
   }
 
   showMap(): void {

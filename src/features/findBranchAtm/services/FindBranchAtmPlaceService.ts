@@ -31,7 +31,7 @@ export class FindBranchAtmPlaceService {
 
   async getPlace(uid: Uid): Promise<FindBranchAtmPlaceModel> {
     const database = window.ZqDatabase;
-    if (!database) return this.place({});
+    if (!database) return this.place({ uid: '' });
     return asRead(new Promise((ok, failed) => database.getPlace({ uid }, ok, failed))).then(this.place);
   }
 }

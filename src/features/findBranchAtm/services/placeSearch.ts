@@ -33,9 +33,11 @@ export class PlaceSearch {
   /** The map's bridge holds this very record, so it is changed in place. */
   private readonly data = signal(searchDataOf({}), { equal: () => false });
   private readonly lastResultEmpty = signal(false);
+  /** The last page that has come. One that failed or is on its way does not count, or a restored list would skip it. */
   private page = 0;
   /** The name that was searched for: what is typed since does not belong to the pages that follow. */
   private name = '';
+  private scrollInProgress = false;
   private latest = 0;
 
   readonly currentLocationText = this.texts.get('BranchAtmSearch.SearchField.HintText.LocationServiceOn');
@@ -44,7 +46,6 @@ export class PlaceSearch {
   /** The place that the map is to select. */
   readonly mapUid = signal<Uid | undefined>(undefined);
   readonly searchInProgress = signal(false);
-  readonly scrollInProgress = signal(false);
   readonly searchCompleted = signal(false);
   readonly databaseError = signal(false);
   readonly hasResults = computed(() => this.places().length > 0);
@@ -78,7 +79,7 @@ export class PlaceSearch {
   search(): Promise<boolean> {
     this.startAfresh();
     this.name = nameOf(this.data(), this.currentLocationText);
-    return this.loadPage();
+    return this.loadPage(0);
   }
 
   async searchByText(): Promise<void> {
@@ -105,13 +106,12 @@ export class PlaceSearch {
 
   /** False when no page could be asked for. */
   async nextPage(): Promise<boolean> {
-    if (this.scrollInProgress() || this.searchInProgress() || this.lastResultEmpty()) return false;
-    this.scrollInProgress.set(true);
-    this.page++;
+    if (this.scrollInProgress || this.searchInProgress() || !this.hasMoreResults()) return false;
+    this.scrollInProgress = true;
     const isLatest = this.latestTest();
-    await this.loadPage();
+    await this.loadPage(this.page + 1);
     await new Promise((drawn) => setTimeout(drawn, AFTER_PAGE_MS));
-    this.scrollInProgress.set(false);
+    if (isLatest()) this.scrollInProgress = false;
     return isLatest();
   }
 
@@ -119,11 +119,11 @@ export class PlaceSearch {
     return this.places().findIndex((place) => String(place.uid) === String(uid));
   }
 
-  /** Puts a place that no page has brought yet at the list's end. False when it cannot be had. */
+  /** Puts a place that no page has brought yet at the list's end. False when it cannot be had, or a page was faster. */
   async append(uid: Uid): Promise<boolean> {
     const isLatest = this.latestTest();
     const place = await this.placeService.getPlace(uid).catch(() => undefined);
-    if (!place || !isLatest()) return false;
+    if (!place || !isLatest() || this.indexOf(uid) >= 0) return false;
     this.add([place]);
     return true;
   }
@@ -137,20 +137,25 @@ export class PlaceSearch {
   private startAfresh(): void {
     this.latest++;
     this.page = 0;
+    this.scrollInProgress = false;
     this.lastResultEmpty.set(false);
     this.places.set([]);
   }
 
-  private async loadPage(): Promise<boolean> {
+  private async loadPage(page: number): Promise<boolean> {
     const { location, filter } = this.data();
-    const options = { location, limit: PAGE_SIZE, offset: this.page * PAGE_SIZE, name: this.name, type: filter };
+    const options = { location, limit: PAGE_SIZE, offset: page * PAGE_SIZE, name: this.name, type: filter };
     const isLatest = this.latestTest();
     this.startWaiting();
     const found = await this.placeService.getPlaces(options).catch(() => undefined);
     if (!isLatest()) return false;
 
-    if (found) this.add(found);
-    else this.databaseError.set(true);
+    if (found) {
+      this.page = page;
+      this.add(found);
+    } else {
+      this.databaseError.set(true);
+    }
     this.lastResultEmpty.set(!found?.length);
     this.searchCompleted.set(true);
     this.endWaiting();

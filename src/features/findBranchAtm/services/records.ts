@@ -1,24 +1,24 @@
-import { Shape, id, lenient, list, number, optional, record, text } from '@common/shape';
+import { Shape, either, id, lenient, list, number, optional, record, text } from '@common/shape';
 
 /** The database gives its flags as truth values or as 0 and 1. */
 const flag: Shape<boolean> = (value) => [true, 'true', 1, '1'].some((yes) => yes === value);
-const words = optional(text, '');
-const some = <T>(entry: Shape<T>): Shape<T[]> => optional(list(entry), []);
+const words = either(text, () => '');
+
+/** The entries that can be read: one branch's odd phone number must not cost the member a whole page of places. */
+function some<T>(entry: Shape<T>): Shape<T[]> {
+  return (value) => (Array.isArray(value) ? value.flatMap((one) => lenient(entry)(one) ?? []) : []);
+}
 
 export const position = record({ lat: lenient(number), lon: lenient(number) });
 
-const address = optional(record({ street: words, city: words, prov: words, pcode: words }), {
-  street: '',
-  city: '',
-  prov: '',
-  pcode: '',
-});
+const addressParts = record({ street: words, city: words, prov: words, pcode: words });
+const address = either(addressParts, () => addressParts({}));
 
 const day = record({
-  dayOfWeek: optional(number, 0),
+  dayOfWeek: either(number, () => 0),
   label: words,
-  /** Opening and closing times, as "hh:mm". */
-  hours: some(record({ o: words, c: words })),
+  /** Opening and closing times, as "hh:mm". A day with unreadable ones is left out, not called closed. */
+  hours: optional(list(record({ o: text, c: text })), []),
 });
 
 const branchRecord = record({
@@ -26,13 +26,13 @@ const branchRecord = record({
   address,
   branch: words,
   transit: words,
-  phones: some(record({ info: words, num: words })),
+  phones: some(record({ info: words, num: text })),
   hours: some(record({ title: words, days: some(day) })),
   services: some(text),
 });
 
 const atmRecord = record({
-  instId: optional(text),
+  instId: lenient(text),
   inst: words,
   address,
   networks: some(text),
@@ -42,7 +42,7 @@ const atmRecord = record({
 });
 
 export const placeRecord = record({
-  uid: optional(id, ''),
+  uid: id,
   name: words,
   lat: lenient(number),
   lon: lenient(number),
@@ -50,7 +50,7 @@ export const placeRecord = record({
   isBranch: flag,
   isAtm: flag,
   branches: some(branchRecord),
-  atm: optional(atmRecord),
+  atm: lenient(atmRecord),
 });
 
 export const creditUnionRecord = record({ instId: text, atmNetworks: some(text), branchServices: some(text) });
