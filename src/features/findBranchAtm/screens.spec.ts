@@ -231,6 +231,14 @@ describe('the list', () => {
     await openList([branchPlace('new')], DEVICE);
     expect(names()).toEqual(['new']);
   });
+
+  it('does not come back with an old search after another move has overtaken a tap on a row', async () => {
+    await openList([branchPlace('old')]);
+    app.find('.row').click();
+    await app.go('home');
+    await openList([branchPlace('new')], DEVICE);
+    expect(names()).toEqual(['new']);
+  });
 });
 
 describe('a place', () => {
