@@ -12,6 +12,14 @@ export class EducationSavingsResults {
   readonly education = inject(EducationSavingsController);
   readonly texts = this.education.TextProperties;
 
+  readonly rows = [
+    { key: 'yourContribution.Label', figure: 'totalSelfContribution' },
+    { key: 'governmentContribution.Label', figure: 'totalGovContribution' },
+    { key: 'projectedEarning.Label', figure: 'totalInterest' },
+    { key: 'respProjectedEducationCosts.Label', figure: 'totalSchoolCost' },
+    { key: 'projectedRESPBalance.Label', figure: 'totalRespBalance' },
+  ] as const;
+
   getFailureText(suggestedAmount: string): string {
     const frequency = this.education.formData().contributionFrequency?.label ?? '';
     return this.texts.get('respFailureDetail.Label', [suggestedAmount, frequency]);

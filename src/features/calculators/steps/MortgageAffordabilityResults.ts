@@ -11,4 +11,12 @@ import { RESULTS } from '../directives/pieces';
 export class MortgageAffordabilityResults {
   readonly mortgage = inject(MortgageController);
   readonly texts = this.mortgage.TextProperties;
+
+  readonly rows = [
+    { key: 'MortgageAffordabilityMaxMonthlyPaymentEnhanced.Label', figure: 'actualMonthlyMortgageAmountOutput' },
+    { key: 'MortgageAffordabilityMaxMortgageEnhanced.Label', figure: 'maxMortgageAmount' },
+    { key: 'MortgageAffordabilityDefaultInsurance.Label', figure: 'insurancePremium' },
+    { key: 'MortgageAffordabilityNetMortgage.Label', figure: 'netMortgageAmount' },
+    { key: 'MortgageAffordabilityMaxHousePriceEnhanced.Label', figure: 'maxHousePrice' },
+  ] as const;
 }
