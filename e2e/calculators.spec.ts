@@ -3,6 +3,7 @@ import { Page, expect, test } from '@playwright/test';
 import { EXAMPLES, education, ownRate, payment, retirement, tfsa } from './calculatorExamples';
 import { button, calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
 import { tellHost } from './host';
+import { tapThrough } from './money';
 import { openInShell } from './shell';
 
 const open = (page: Page, route: string) => openInShell(page, {}, `calculators/${route}`);
@@ -71,9 +72,11 @@ test('without the rates feed a mortgage of eleven payments is worked out, and co
 }) => {
   await tellHost(page, { fail: { getRatesData: 503 } });
   await open(page, 'mortgage-amortization');
+  await page.setViewportSize({ width: 320, height: 568 });
   const rate = { ...ownRate, 'Interest Rate': 5, 'Mortgage Term': '6 months fixed' };
   await calculate(page, { 'Mortgage Amount': 1000, 'Payment Amount': 4, 'Payment Frequency': 'Monthly', ...rate });
   await expect(messages(page)).toHaveText([/exceeds 35 years/]);
+  await expect(messages(page)).toBeInViewport({ ratio: 1 });
   await expect(marked(page)).toHaveCount(0);
 
   await calculate(page, { 'Payment Amount': 100, Prepayment: 'Dollar increase', Amount: 0 });
@@ -81,6 +84,30 @@ test('without the rates feed a mortgage of eleven payments is worked out, and co
   await expect(screen(page)).toContainText('Paid off earlier by: 0 years, 0 months');
   await button(page, 'Compare').click();
   await expectEntered(page, { 'Amortization Period': '1 year', 'Mortgage Amount': 1000, ...rate });
+});
+
+test('a silent rates feed keeps the member waiting once, and briefly; its products come with a later screen', async ({
+  page,
+}) => {
+  const cover = page.locator('dialog.busy');
+  await tellHost(page, { fail: { getRatesData: 'never' } });
+  await page.clock.install();
+  await open(page, 'mortgage-payment');
+  await expect(cover).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(cover).toHaveCount(0);
+
+  const { Product, ...mortgage } = payment;
+  await calculate(page, { ...mortgage, ...ownRate });
+  await expect(screen(page)).toContainText('$1,424.27');
+  expect(await cover.count()).toBe(0);
+
+  await tellHost(page, { fail: {} });
+  await page.clock.fastForward(20_000);
+  const answered = page.waitForResponse(/getRatesData/);
+  await button(page, 'Edit').click();
+  await answered;
+  await enter(page, { 'Enter your own rate': false, Product });
 });
 
 test('each scenario keeps its entries, its messages and its result', async ({ page }) => {
@@ -106,6 +133,19 @@ test('each scenario keeps its entries, its messages and its result', async ({ pa
   await expect(marked(page)).toHaveCount(0);
   await expectEntered(page, { ...payment, 'Mortgage Amount': 99 });
   await choose(page, 'Scenario 1');
+  await expect(screen(page)).toContainText('$1,424.27');
+});
+
+test('a double tap on Calculate leaves the scenario’s result on view', async ({ page }) => {
+  await openInShell(page, { keyboard: false }, 'calculators/mortgage-comparison');
+  await enter(page, { ...payment, ...ownRate, Prepayment: 'Lump sum', Amount: 500, 'Payment Period': 4 });
+  // At the foot of the screen, Edit comes to stand where Calculate stood. The screen is held there for the second tap.
+  await screen(page).evaluate((content) => {
+    content.scrollTop = content.scrollHeight;
+    content.scrollTo = () => undefined;
+  });
+  await tapThrough(page, 'Calculate', 'Edit');
+  await button(page, 'Edit').click({ trial: true });
   await expect(screen(page)).toContainText('$1,424.27');
 });
 

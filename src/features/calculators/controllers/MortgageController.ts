@@ -4,11 +4,9 @@ import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
 import { CalculatorMortgageService } from '../services/CalculatorMortgageService';
 import { CalculatorForm } from '../services/CalculatorUIService';
-import { RatesGroup } from '../services/RatesGroup';
-import { RatesProduct } from '../services/RatesProduct';
-import { RatesService } from '../services/RatesService';
 import { CalculatorMessage } from '../services/calculatorRequest';
 import { MortgageFormData, repaymentRequest } from '../services/mortgageForm';
+import { MortgageProducts } from '../services/mortgageProducts';
 import {
   AffordabilityRequest,
   AffordabilityResult,
@@ -33,12 +31,15 @@ import { Calculator } from './Calculator';
 /** Each results screen reads the figures of its own calculator. */
 type MortgageResult = Partial<AffordabilityResult & PaymentResult & AmortizationResult>;
 
+/** After that the form is free, and the products come when they come. */
+const LONGEST_WAIT_MS = 5000;
+
 /** The four mortgage calculators: what can be afforded, the payment, how long it takes, and three mortgages compared. */
 @Component({ selector: 'nuv-mortgage', template: '<nuv-outlet />', imports: [NuvOutlet] })
 export class MortgageController extends Calculator {
   private readonly CalculatorMortgageService = this.prepared(inject(CalculatorMortgageService));
-  private readonly RatesService = inject(RatesService);
-  private readonly busy = busyCover();
+  private readonly products = inject(MortgageProducts);
+  private readonly busy = busyCover(LONGEST_WAIT_MS);
   private readonly insuranceRates = insuranceTiersOf(resolved('CmhcRatesProperties'));
   private readonly texts = this.TextProperties;
   private readonly settings = this.ControlProperties;
@@ -47,8 +48,7 @@ export class MortgageController extends Calculator {
   readonly mortgageTerms = mortgageTermsOf(this.settings).map((term) => mortgageTerm(this.texts, term));
   readonly frequencies = mortgageFrequencies(this.texts);
   readonly prepaymentOptions = prepaymentOptions(this.texts);
-  /** The same rates again change nothing, so that the list still knows which product is the chosen one. */
-  readonly mortgageGroups = signal<RatesGroup[]>([], { equal: (a, b) => JSON.stringify(a) === JSON.stringify(b) });
+  readonly mortgageGroups = this.products.groups;
 
   readonly formData = this.newFormData();
   readonly result = signal<MortgageResult>({});
@@ -67,7 +67,7 @@ export class MortgageController extends Calculator {
 
   override onEnterWithin(): void {
     super.onEnterWithin();
-    void this.loadProducts();
+    void this.products.load(this.busy);
   }
 
   calculateAffordability(form: CalculatorForm): void {
@@ -95,9 +95,10 @@ export class MortgageController extends Calculator {
 
     this.CalculatorMortgageService.calculateAmortization(request);
     if (!request.result) {
-      // What only the schedule shows is the fault of no single field.
+      // What only the schedule shows is the fault of no single field: none is marked.
       this.errors.set([...(request.errAry ?? [])]);
       this.result.set({});
+      this.CalculatorUIService.resetForm(form);
       return;
     }
     const period = periodOfYears(this.amortPeriods, request.result.amortizationPeriod);
@@ -145,17 +146,4 @@ export class MortgageController extends Calculator {
     this.warnings.set(warAry ?? []);
     this.moves.go(state);
   }
-
-  private async loadProducts(): Promise<void> {
-    // Without the feed the member can still enter a rate, and the next screen asks again.
-    const groups = await this.busy(this.RatesService.getMortgageProducts()).catch(() => undefined);
-    if (!groups) return;
-    for (const group of groups) group.products = group.products.filter(isForCalculators);
-    this.mortgageGroups.set(groups);
-  }
-}
-
-/** A product of which the feed does not say so counts in. */
-function isForCalculators({ includeInCalculators }: RatesProduct): boolean {
-  return includeInCalculators !== false;
 }
