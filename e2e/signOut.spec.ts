@@ -1,5 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { tellHost } from './host';
+import { holdAnswer, hostPage } from './money';
 import { openInShell } from './shell';
 
 // Signing in and out takes many steps.
@@ -65,11 +66,26 @@ test('a sign-out waits for neither the host nor the shell, and holds after a res
   await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
   await expect.poll(() => shell.log('webvjump.executeLogout'), { timeout: 10_000 }).toHaveLength(1);
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
 
   await tellHost(page, { fail: {} });
   await Promise.all([page.waitForResponse('**/api/logout'), page.reload()]);
   await expect(button(page, 'Log In')).toBeVisible();
   await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+});
+
+test('home greets the member whom the device remembers, once the host has confirmed the sign-out', async ({ page }) => {
+  await openInShell(page);
+  await button(page, 'Log In').click();
+  await hostPage(page).getByLabel('Remember Me').check();
+  await hostPage(page).getByRole('button', { name: /^Anna/ }).click();
+  await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
+
+  const answer = await holdAnswer(page, 'logout');
+  await page.evaluate(() => window.shell?.callApp('NUV.fireLogoutEvent'));
+  await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
+  answer.deliver();
+  await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
 });
 
 test('a sign-in after a sign-out that failed holds after a restart', async ({ page }) => {

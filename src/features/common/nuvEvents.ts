@@ -8,6 +8,8 @@ export interface NuvEventMap extends TapEvents {
   'NUV:loginBegun': void;
   'NUV:login': void;
   'NUV:logout': void;
+  /** The host has ended the session that the member left. */
+  'NUV:logoutConfirmed': void;
   /** Home is shown again to a signed-in member. */
   'QUICKVIEW:reload': void;
   'FBA:locationUpdate': { lat: number; lon: number };

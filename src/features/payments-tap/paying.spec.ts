@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { CONTACT_US } from '@core/launchItem';
+import { pendingSignOut } from '@core/services/pendingSignOut';
 import { PaymentMarks, TAP_FLOW, payByTap } from '@core/services/tapFlow';
 import { PayingPhone, eventually, fails } from '@testing/fakePayments';
 import { StateService } from '@uirouter/core';
@@ -185,8 +186,12 @@ describe('in the app', () => {
     expect(document.querySelector('dialog')).toBeNull();
   });
 
-  it('who is out of attempts may reset the passcode, and is asked to sign in for it', async () => {
-    phone.host.answers('loginStatus.get', { authenticated: false });
+  it.each([
+    ['knows no session', false],
+    ['still holds one that was left', true],
+  ])('who is out of attempts signs in to reset the passcode, when the host %s', async (_, authenticated) => {
+    phone.host.answers('loginStatus.get', { authenticated }).refuses('logout.add', 503);
+    if (authenticated) pendingSignOut.mark();
     const go = vi.spyOn(TestBed.inject(StateService), 'go').mockReturnValue(undefined as never);
     await useUpAttempts();
     phone.reportFailure(1008);

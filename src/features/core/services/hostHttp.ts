@@ -25,7 +25,6 @@ export class HostHttp {
 
   /** With a new login token. It never settles once the member's sign-in has ended. */
   async getJsonOfMember(address: string, query: HttpQuery = {}): Promise<unknown> {
-    if (pendingSignOut.isMarked()) throw SIGNED_OUT;
     const { token } = await ofMember(this.getToken());
     return jsonOf(await ofMember(get(address, query, { 'X-Nuv-LoginToken': token })));
   }
@@ -34,8 +33,9 @@ export class HostHttp {
     return (await get(address, query)).text;
   }
 
-  /** The token is empty when the host has none to give. */
-  getToken(): Promise<{ token: string }> {
+  /** The token is empty when the host has none to give. None is taken from a session that the member has left. */
+  async getToken(): Promise<{ token: string }> {
+    if (pendingSignOut.isMarked()) throw SIGNED_OUT;
     return this.getJson(onHost('/rest/public/Login/token')).then(loginToken);
   }
 }

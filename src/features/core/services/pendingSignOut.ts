@@ -2,6 +2,23 @@ import { SdkError } from '@platform/zqsdk/types';
 
 const KEY = 'signOutPending';
 
+/** The host's methods that need no member. They go by the device, or are the same for everybody. */
+const OPEN_TO_ALL = [
+  'appProperties',
+  'bannerSetup',
+  'biometricLogin',
+  'biometricSettings',
+  'contextualHelp',
+  'hamburgerMenuSetup',
+  'homePageSetup',
+  'legacyURL',
+  'logout',
+  'passcodeChange',
+  'paymentsReplenishment',
+  'quickviewBalance',
+  'quickviewSettings',
+];
+
 /** What the host would answer for the member, had it heard of the sign-out. */
 export const SIGNED_OUT: SdkError = { __status: 401, body: {}, error: '401 Signed out' };
 
@@ -10,4 +27,6 @@ export const pendingSignOut = {
   isMarked: (): boolean => localStorage.getItem(KEY) !== null,
   mark: (): void => localStorage.setItem(KEY, 'true'),
   clear: (): void => localStorage.removeItem(KEY),
+  /** The host would answer out of the session that the member has left, so it is not asked. */
+  withholds: (apiMethod: string): boolean => pendingSignOut.isMarked() && !OPEN_TO_ALL.includes(apiMethod),
 };

@@ -4,6 +4,7 @@ import { NUV } from '@nuv';
 import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
 import { SdkError, SdkRequest } from '@platform/zqsdk/types';
 import { Observable, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
+import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
 import { ZQSDK } from './zqsdk';
 
 /** Decides after a failure: a value asks for a new attempt, a failure ends the request. */
@@ -29,28 +30,28 @@ const threeRetries: RetryPolicy = (error, failures) =>
 export class SdkAdapter {
   private readonly zqsdk = inject(ZQSDK);
 
-  callSDKGet<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    if (!this.isEndPointPreloadable(apiMethod)) return this.read<T>(apiMethod, params);
-    if (NUV.Device.platform === 'Android') return this.getPreloadableEndPointData<T>(apiMethod);
-    if (NUV.Device.platform === 'iOS') return this.getFromStoredCopy<T>(apiMethod, params);
-    return this.read<T>(apiMethod, params);
+  callSDKGet(apiMethod: string, params?: object): Promise<unknown> {
+    if (!this.isEndPointPreloadable(apiMethod)) return this.read(apiMethod, params);
+    if (NUV.Device.platform === 'Android') return this.getPreloadableEndPointData(apiMethod);
+    if (NUV.Device.platform === 'iOS') return this.getFromStoredCopy(apiMethod, params);
+    return this.read(apiMethod, params);
   }
 
-  callSDKPost<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    return this.handOver(this.call<T>(apiMethod, 'add', params));
+  callSDKPost(apiMethod: string, params?: object): Promise<unknown> {
+    return this.handOver(this.call(apiMethod, 'add', params));
   }
 
-  callSDKUpdate<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    return this.handOver(this.call<T>(apiMethod, 'update', params));
+  callSDKUpdate(apiMethod: string, params?: object): Promise<unknown> {
+    return this.handOver(this.call(apiMethod, 'update', params));
   }
 
-  callSDKDelete<T = unknown>(apiMethod: string, params?: object): Promise<T> {
-    return this.handOver(this.call<T>(apiMethod, 'remove', params));
+  callSDKDelete(apiMethod: string, params?: object): Promise<unknown> {
+    return this.handOver(this.call(apiMethod, 'remove', params));
   }
 
   /** For an interface method that may change something at the host. The arguments go as they are. */
-  callSDKGetInterfaceMethod<T = unknown>(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<T> {
-    return this.handOver(this.call<T>(apiMethod, interfaceMethod, ...given));
+  callSDKGetInterfaceMethod(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<unknown> {
+    return this.handOver(this.call(apiMethod, interfaceMethod, ...given));
   }
 
   /** For an interface method, or an `add` or `update`, that only reads: it has the time limit of a `get`. */
@@ -72,6 +73,7 @@ export class SdkAdapter {
 
   /** Starts an operation on the SDK's own object for the method: one attempt of `callSDKWithRetry`. */
   request(apiMethod: string, operation: string, params: unknown = {}, ...further: unknown[]): SdkRequest {
+    if (pendingSignOut.withholds(apiMethod)) return throwError(() => SIGNED_OUT);
     return (this.zqsdk.api[apiMethod][operation] as (...given: unknown[]) => SdkRequest)(params, ...further);
   }
 
@@ -85,8 +87,8 @@ export class SdkAdapter {
   }
 
   /** Android: what the shell fetched itself. */
-  getPreloadableEndPointData<T = unknown>(apiMethod: string): Promise<T> {
-    return parsed<T>(() => window.AppConfig?.getPreloadableEndPointData?.(apiMethod) ?? '');
+  getPreloadableEndPointData(apiMethod: string): Promise<unknown> {
+    return parsed(() => window.AppConfig?.getPreloadableEndPointData?.(apiMethod) ?? '');
   }
 
   /** Every answer and every failure passes here on its way to the caller. */
@@ -95,9 +97,9 @@ export class SdkAdapter {
   }
 
   /** iOS: the last answer at once, while the host's newest one is fetched for the next call. */
-  private async getFromStoredCopy<T>(apiMethod: string, params?: object): Promise<T> {
+  private async getFromStoredCopy(apiMethod: string, params?: object): Promise<unknown> {
     const copy = window.AppConfig?.getData?.(apiMethod);
-    const fresh = this.read<T>(apiMethod, params).then((answer) => {
+    const fresh = this.read(apiMethod, params).then((answer) => {
       const text = JSON.stringify(answer);
       if (text !== copy) window.AppConfig?.setData?.(apiMethod, text);
       return answer;
@@ -105,21 +107,21 @@ export class SdkAdapter {
     if (!copy) return fresh;
     // The member already has the stored copy; a failed refresh is tried again at the next call.
     fresh.catch(() => undefined);
-    return parsed<T>(() => copy);
+    return parsed(() => copy);
   }
 
-  private read<T>(apiMethod: string, params?: object): Promise<T> {
-    return this.callSDKRead(apiMethod, 'get', params) as Promise<T>;
+  private read(apiMethod: string, params?: object): Promise<unknown> {
+    return this.callSDKRead(apiMethod, 'get', params);
   }
 
-  private async call<T>(apiMethod: string, operation: string, ...given: unknown[]): Promise<T> {
-    return (await this.request(apiMethod, operation, ...given).toPromise()) as T;
+  private async call(apiMethod: string, operation: string, ...given: unknown[]): Promise<unknown> {
+    return this.request(apiMethod, operation, ...given).toPromise();
   }
 }
 
-function parsed<T>(read: () => string): Promise<T> {
+function parsed(read: () => string): Promise<unknown> {
   try {
-    return Promise.resolve(JSON.parse(read()) as T);
+    return Promise.resolve(JSON.parse(read()));
   } catch (error) {
     return Promise.reject((error as Error).message);
   }

@@ -8,6 +8,7 @@ import { FakeShell, settled } from '@testing/fakeShell';
 import { Subscription } from 'rxjs';
 import { LaunchItem } from '../launchItem';
 import { pendingSignOut } from './pendingSignOut';
+import { SdkAdapter } from './sdkAdapter';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
 import { SignInState } from './signInState';
 
@@ -164,6 +165,26 @@ describe('the sign-in state', () => {
       await reports(true);
       await status.logout(true);
       expect(pendingSignOut.isMarked()).toBe(isSentAgain);
+    });
+
+    it('asks the host nothing out of the session that it has failed to end, but what anybody may ask', async () => {
+      host.refuses('logout.add', 503).answers('memberAccounts.get', 'hers').answers('bannerSetup.get', 'for all');
+      await reports(true);
+      await status.logout(true);
+      const $sdkAdapter = TestBed.inject(SdkAdapter);
+      await expect($sdkAdapter.callSDKGet('memberAccounts')).rejects.toMatchObject({ __status: 401 });
+      expect(host.requests()).not.toContain('memberAccounts.get');
+      expect(await $sdkAdapter.callSDKGet('bannerSetup')).toBe('for all');
+    });
+
+    it('takes no word of the bridge until the shell reports a sign-in, also where nobody was signed in', async () => {
+      host.refuses('logout.add', 503);
+      await reports(false);
+      await TestBed.inject(SignInState).endSession();
+      shell.offers('AppConfig', { getIsAuthenticated: () => 'true' });
+      expect(status.isLoggedIn()).toBe(false);
+      TestBed.inject(SignInState).shellSignedIn();
+      expect(status.isLoggedIn()).toBe(true);
     });
 
     it('neither tells the shell nor confirms a later sign-out when its answer comes after the next sign-in', async () => {

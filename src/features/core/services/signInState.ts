@@ -72,12 +72,15 @@ export class SignInState {
     pendingSignOut.mark();
     const answer = this.$sdkAdapter.callSDKPost('logout');
     if (this.authenticated() || this.isLoggedIn()) this.endHere();
+    else this.hasEndedHere.set(true);
     const nobodyCameSince = signInTest();
     const isOver = await answer.then(
       () => true,
       (refusal) => statusOf(refusal) === NO_SESSION,
     );
-    if (isOver && nobodyCameSince()) pendingSignOut.clear();
+    if (!isOver || !nobodyCameSince()) return;
+    pendingSignOut.clear();
+    nuvEvents.broadcast('NUV:logoutConfirmed');
   }
 
   private follow(signedIn: boolean): void {

@@ -18,6 +18,8 @@ export class HomeGreeting {
     whileAlive('NUV:loginBegun', () => this.forgetName());
     whileAlive('NUV:login', () => void this.loadNickName());
     whileAlive('NUV:logout', () => this.forgetName());
+    // Only now does the host tell whom the device remembers.
+    whileAlive('NUV:logoutConfirmed', () => void this.loadNickName());
   }
 
   async loadNickName(): Promise<void> {

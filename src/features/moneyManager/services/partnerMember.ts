@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
 import { id, nullable, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
-import { SessionSdkAdapter } from '@core/services/sessionSdkAdapter';
+import { SdkAdapter } from '@core/services/sdkAdapter';
 
 /** What the money manager's partner knows of the member. */
 const partnerData = record({
@@ -36,7 +36,7 @@ const PICTURES = new Map([
 
 /** The signed-in member at the partner: asked for once, and forgotten at sign-out. */
 export abstract class PartnerMember {
-  private readonly $sdkAdapter = inject(SessionSdkAdapter);
+  private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly memberData = memberValue<MemberData | undefined>(undefined);
 
   readonly getCache = this.memberData.asReadonly();

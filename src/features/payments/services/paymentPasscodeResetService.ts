@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { anything, boolean, lenient, optional, record } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { pendingSignOut } from '@core/services/pendingSignOut';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
 const pacAnswer = lenient(record({ operationStatus: anything }));
@@ -22,7 +23,9 @@ export class PaymentPasscodeResetService {
     await this.memberAdapter.callSDKPost('passcodeReset', { query: { selectedCardHash, mpaid } });
   }
 
-  loginStatus(): Promise<{ authenticated: boolean }> {
+  /** A session that the member has left is none, although the host may still hold it. */
+  async loginStatus(): Promise<{ authenticated: boolean }> {
+    if (pendingSignOut.isMarked()) return { authenticated: false };
     return this.$sdkAdapter.callSDKGet('loginStatus').then(loginStatus);
   }
 }

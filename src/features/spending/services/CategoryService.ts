@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { list, number, optional, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
-import { SessionSdkAdapter } from '@core/services/sessionSdkAdapter';
+import { SdkAdapter } from '@core/services/sdkAdapter';
 import { CategoryRenamed } from './spendingEvents';
 
 const category = record({
@@ -25,7 +25,7 @@ export const ANALYSED_TYPES = [CATEGORY_TYPE.uncategorised, CATEGORY_TYPE.spendi
 @Injectable({ providedIn: 'root' })
 export class CategoryService {
   /** Home's preview lives through a sign-out, and needs its reads to settle. */
-  private readonly $sdkAdapter = inject(SessionSdkAdapter);
+  private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly $memberSdkAdapter = inject(MemberSdkAdapter);
   private readonly categories = memberValue<readonly SpendingCategory[]>([]);
 

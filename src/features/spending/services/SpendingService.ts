@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { lenient, list, number, optional, record } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
-import { SessionSdkAdapter } from '@core/services/sessionSdkAdapter';
+import { SdkAdapter } from '@core/services/sdkAdapter';
 import { ANALYSED_TYPES } from './CategoryService';
 import { TimeFrameDates } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
@@ -31,7 +31,7 @@ const WHAT_IS_ASKED = {
 /** The member's spending by category. It holds the last answer. Included ids are separated by commas; an empty text stands for all. */
 @Injectable({ providedIn: 'root' })
 export class SpendingService {
-  private readonly $sdkAdapter = inject(SessionSdkAdapter);
+  private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly UtilitiesService = inject(UtilitiesService);
   private readonly topList = memberValue<readonly SummaryRow[]>([]);
 

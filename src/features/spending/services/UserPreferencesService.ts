@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { lenient, list, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
-import { SessionSdkAdapter } from '@core/services/sessionSdkAdapter';
+import { SdkAdapter } from '@core/services/sdkAdapter';
 
 const preference = record({ pref: text, value: lenient(text) });
 export type UserPreference = ReturnType<typeof preference>;
@@ -12,7 +12,7 @@ const METHOD = 'userPreferences';
 /** What the member has chosen at the host. It holds the last answer. */
 @Injectable({ providedIn: 'root' })
 export class UserPreferencesService {
-  private readonly $sdkAdapter = inject(SessionSdkAdapter);
+  private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly preferences = memberValue<readonly UserPreference[]>([]);
 
   async get(): Promise<readonly UserPreference[]> {
