@@ -41,6 +41,7 @@ it.each<[string, Setting['answers'], string, string[], string]>([
   ['Home', {}, 'FAQ', FAQ, 'Home'],
   ['Home', { FAQ: refusal(500) }, 'FAQ', [FAILED], 'Home'],
   ['Home', { FAQ: () => ({}) }, 'FAQ', [FAILED], 'Home'],
+  ['Home', { FAQ: () => [] }, 'FAQ', [FAILED], 'Home'],
   ['Home', { All: refusal(500) }, 'FAQ', [FAILED, ...FAQ], 'Home'],
   ['Alerts', { Alerts: refusal(500) }, 'Alerts FAQ', FAQ, ''],
   ['Alerts', { Alerts: refusal(503) }, 'Alerts', [FAILED], 'Alerts'],

@@ -10,6 +10,7 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { refusalOf } from '@core/services/refusal';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV, VIEW_TYPES } from '@nuv';
+import { noAnswer } from '@platform/zqsdk/http';
 
 const helpItem = record({ title: optional(text, ''), help: optional(dictionary(optional(text, '')), {}) });
 const helpGroup = record({ title: optional(text, ''), topic: list(helpItem) });
@@ -104,9 +105,12 @@ export class ServiceHelp {
     this.NuvLaunchAdaptor.launchNuvView({ ...HOST_PAGE, feature: 'PrivacyStandalone', serverPath });
   }
 
-  private ask(helpTopic: string): Promise<HelpGroup[]> {
+  /** A host without help for a topic refuses, so an answer without any question is a failure. */
+  private async ask(helpTopic: string): Promise<HelpGroup[]> {
     const query = { ...this.deviceQuery(), helpTopic };
-    return this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(list(helpGroup));
+    const groups = await this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(list(helpGroup));
+    if (!entriesOf(groups).length) throw noAnswer('No help');
+    return groups;
   }
 
   private pageTopic(): string {
