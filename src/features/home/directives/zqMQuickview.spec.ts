@@ -151,6 +151,14 @@ describe('the balance preview', () => {
     expect(loads()).toBe(2);
   });
 
+  it('takes over the reload of a preview that has gone before it was done, as when a tablet is turned', async () => {
+    const { fixture } = await open(true);
+    host.answers('memberAccounts.get', accounts('Newer'));
+    nuvEvents.broadcast('QUICKVIEW:reload');
+    fixture.destroy();
+    expect((await open()).names()).toEqual(['Newer']);
+  });
+
   it('keeps the balances when a reload is refused, and then asks no more until the next sign-in', async () => {
     const { names, tip, tap, report, after } = await open(true);
     host.refuses('memberAccounts.get', 403);

@@ -47,6 +47,8 @@ export class ZqMQuickview extends QuickviewController {
     super();
     if (isFrench()) displayLocale.set('fr-ca');
     whileAlive('QUICKVIEW:reload', () => this.soon(() => this.onRefresh()));
+    // The preview that heard the request may have gone since: turning a tablet builds a new one.
+    if (this.$serviceQuickView.isOutdated()) this.soon(() => this.onRefresh());
   }
 
   isLoggedIn(): boolean {

@@ -22,6 +22,7 @@ interface Cache {
   spending?: readonly QuickviewCategory[];
   combined?: QuickviewData;
   combinedWithTransactions?: QuickviewData;
+  isOutdated?: boolean;
 }
 
 type Entry<K extends keyof Cache> = NonNullable<Cache[K]>;
@@ -50,6 +51,7 @@ export class ServiceQuickView {
   constructor() {
     whileAlive('NUV:loginBegun', () => (this.cache = {}));
     whileAlive('NUV:logout', () => (this.cache = { settings: this.cache.settings }));
+    whileAlive('QUICKVIEW:reload', () => (this.cache.isOutdated = true));
   }
 
   async getCombinedData(force = false, dateFormat?: string): Promise<QuickviewData> {
@@ -75,6 +77,11 @@ export class ServiceQuickView {
     // What could not be read is asked for again at the next visit.
     if (stillSameSignIn()) this.keepNewest(transactions && spending ? { combinedWithTransactions: data } : {});
     return data;
+  }
+
+  /** Home has asked for a reload, and no newer balances have come since. */
+  isOutdated(): boolean {
+    return this.cache.isOutdated === true;
   }
 
   /** Lets the device read balances once the member has signed out; empty when there is none. */
@@ -121,7 +128,7 @@ export class ServiceQuickView {
 
   /** Newer balances have been shown: no record with older ones may come back. */
   private keepNewest({ combined, combinedWithTransactions }: Cache): void {
-    Object.assign(this.cache, { combined, combinedWithTransactions });
+    Object.assign(this.cache, { combined, combinedWithTransactions, isOutdated: false });
   }
 
   /** The cache's entry, or an answer that takes its place. What was asked before a sign-in or sign-out is not held. */
