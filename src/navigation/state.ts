@@ -16,11 +16,17 @@ export interface NuvState {
   readonly abstract?: boolean;
   /** The state to open in place of this one. */
   readonly redirectTo?: string;
-  /** The state that takes this one's place at sign-out: for a screen whose address holds something of the member, or that nobody else may use. */
+  /**
+   * The state that takes this one's place at sign-out: for a screen whose address holds something of the member, or
+   * that nobody else may use.
+   */
   readonly afterSignOut?: string;
   /** The screen's component; a state without one only groups the states below it. */
   readonly loadComponent?: () => Promise<Type<unknown>>;
-  /** Values that must be there before the screen opens. It and the screens below have them through `resolved`, or as inputs of the same name. Each runs where `inject` works. */
+  /**
+   * Values that must be there before the screen opens. It and the screens below have them through `resolved`, or as
+   * inputs of the same name. Each runs where `inject` works.
+   */
   readonly resolve?: Record<string, (preparing: Preparing) => unknown>;
   /** False: the screen is built anew each time. Otherwise it is kept while the member moves on, and stands as it was on the way back. */
   readonly cache?: boolean;
