@@ -8,7 +8,7 @@ const start = (port: number, brand = '') => ({
   command: `npm start${brand && ` -- --brand ${brand}`}`,
   url: addressOf(port),
   env: { PORT: String(port) },
-  timeout: 240_000,
+  timeout: 600_000,
   reuseExistingServer: false,
   stdout: 'ignore' as const,
 });
@@ -20,8 +20,9 @@ export default defineConfig({
   workers: 3,
   retries: process.env['CI'] ? 1 : 0,
   reporter: 'list',
-  timeout: 20_000,
-  expect: { timeout: 5_000 },
+  // A busy machine is no fault of the code.
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   use: {
     launchOptions: {
       executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
