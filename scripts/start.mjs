@@ -17,7 +17,15 @@ register();
 await import('../simulator/server.ts');
 
 function isOutdated(built) {
-  const sources = ['src', 'platform', 'angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json'];
+  const sources = [
+    'src',
+    'platform',
+    'scripts',
+    'angular.json',
+    'package-lock.json',
+    'tsconfig.json',
+    'tsconfig.app.json',
+  ];
   return !fs.existsSync(built) || sources.some((source) => newest(source) > fs.statSync(built).mtimeMs);
 }
 

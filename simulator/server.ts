@@ -9,6 +9,8 @@ import { liveReload } from './liveReload';
 import { deviceLanguage, shell } from './shell';
 
 const { BRAND, PORT } = process.env;
+/** A name with a hash stands for the same content for good. */
+const HASHED = /-([A-Z0-9]{8}|[a-f0-9]{8})\.\w+$/;
 
 const app = new Hono({ getPath });
 app.use(compress());
@@ -17,8 +19,7 @@ app.route('/', control);
 app.route('/', liveReload(appFolder));
 app.route('/', host);
 app.use(async (c, next) => {
-  // A name with a hash stands for the same content for good.
-  c.header('Cache-Control', /-[A-Z0-9]{8}\.\w+$/.test(c.req.path) ? 'public, max-age=31536000, immutable' : 'no-cache');
+  c.header('Cache-Control', HASHED.test(c.req.path) ? 'public, max-age=31536000, immutable' : 'no-cache');
   await next();
 });
 // The host's pages have the app's look.

@@ -3,15 +3,17 @@ import { CustomConfig } from '@core/services/CustomConfig';
 import { texts } from '@core/resolveTexts';
 import { SIDE_MENU } from '@core/services/sideMenu';
 import { NuvState } from '@navigation/state';
+import { HomeController } from './controllers/HomeController';
+import { ZqMHamburgerMenu } from './directives/zqMHamburgerMenu';
 import { QuickviewMarks } from './services/quickviewMarks';
 import { QuickviewToken } from './services/quickviewToken';
 
-/** Home, in a credit union's own form where its build brings one. */
+/** Home, in a credit union's own form where its build brings one. Every start shows it, so its code comes with the page. */
 export function homeStates(): NuvState[] {
   return [
     {
       name: 'app.home',
-      loadComponent: () => import('./controllers/HomeController').then((file) => file.HomeController),
+      loadComponent: () => Promise.resolve(HomeController),
       ...CustomConfig.getHomeStateConfig(),
       resolve: {
         _HomeTextProperties: texts('features/home/data/home-text', 'HomePage'),
@@ -23,7 +25,7 @@ export function homeStates(): NuvState[] {
 
 export const sideMenu: ValueProvider = {
   provide: SIDE_MENU,
-  useValue: () => import('./directives/zqMHamburgerMenu').then((file) => file.ZqMHamburgerMenu),
+  useValue: () => Promise.resolve(ZqMHamburgerMenu),
 };
 
 /** The balance preview follows every sign-in from the start, also one that comes before home has been on view. */

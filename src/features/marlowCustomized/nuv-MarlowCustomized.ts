@@ -1,5 +1,6 @@
 import { CustomConfig } from '@core/services/CustomConfig';
 import { NUV } from '@nuv';
+import { MarlowHomeController } from './controllers/MarlowHomeController';
 
 /** Puts the home screen of this credit union in place of the ordinary one. */
 export function configureMarlowHome(): void {
@@ -7,6 +8,6 @@ export function configureMarlowHome(): void {
   CustomConfig.setCustomHome({
     url: '/home',
     cache: false,
-    loadComponent: () => import('./controllers/MarlowHomeController').then((file) => file.MarlowHomeController),
+    loadComponent: () => Promise.resolve(MarlowHomeController),
   });
 }

@@ -1,0 +1,38 @@
+import { transform } from 'esbuild';
+import fs from 'node:fs';
+import path from 'node:path';
+import { rollup } from 'rollup';
+
+const ENTRY = /<script src="([^"]+)" type="module">/;
+const PRELOADS = /<link rel="modulepreload"[^>]*>/g;
+
+const minify = {
+  name: 'minify',
+  renderChunk: async (code) => (await transform(code, { minify: true, format: 'esm', target: 'es2022' })).code,
+};
+
+/**
+ * Makes one script of all that a built page starts with, and answers the names of the page's scripts.
+ * Angular's bundler cuts a file for each set of features that share some code, also where the page has that code
+ * from its start: dozens of small files, which compress badly and are found one through the other.
+ */
+export async function joinScripts(page) {
+  const folder = path.dirname(page);
+  const markup = fs.readFileSync(page, 'utf8');
+  const [, entry] = ENTRY.exec(markup);
+
+  const bundle = await rollup({ input: path.join(folder, entry), preserveEntrySignatures: false, treeshake: false });
+  const { output } = await bundle.write({
+    dir: folder,
+    entryFileNames: 'start-[hash].js',
+    chunkFileNames: 'part-[hash].js',
+    hashCharacters: 'hex',
+    plugins: [minify],
+  });
+  bundle.watchFiles.forEach((piece) => fs.rmSync(piece));
+  await bundle.close();
+
+  const start = output.find(({ isEntry }) => isEntry);
+  fs.writeFileSync(page, markup.replace(PRELOADS, '').replace(entry, start.fileName));
+  return output.map(({ fileName }) => fileName);
+}
