@@ -53,3 +53,19 @@ test('the way home shows the balance that it has, and then the newest', async ({
   await shell.pressBack();
   await expect(page.getByText('$4,000.00')).toBeVisible();
 });
+
+test('a start asks for the device’s balances without waiting for the texts', async ({ page }) => {
+  await tellHost(page, { member: 'anna', preview: 'balances' });
+  const shell = await openInShell(page);
+  await expect.poll(async () => (await shell.log('quickview.persistTokenInfo')).length).toBeGreaterThan(0);
+  await tellHost(page, { member: null });
+
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.route('**/appProperties?*', () => undefined);
+  const asked = page.waitForRequest('**/quickviewBalance');
+  await page.reload();
+  // Less than the time for which texts are waited for.
+  await page.clock.runFor(1000);
+  await asked;
+});

@@ -5,6 +5,7 @@ import { SIDE_MENU } from '@core/services/sideMenu';
 import { NuvState } from '@navigation/state';
 import { HomeController } from './controllers/HomeController';
 import { ZqMHamburgerMenu } from './directives/zqMHamburgerMenu';
+import { HomeHeadStart } from './services/homeHeadStart';
 import { QuickviewMarks } from './services/quickviewMarks';
 import { QuickviewToken } from './services/quickviewToken';
 
@@ -18,6 +19,7 @@ export function homeStates(): NuvState[] {
       resolve: {
         _HomeTextProperties: texts('features/home/data/home-text', 'HomePage'),
         _IconTextProperties: texts('features/home/data/icon-label-properties', 'IconLabel'),
+        _HeadStart: () => void inject(HomeHeadStart).begin(),
       },
     },
   ];

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { askAhead } from '@common/askAhead';
 import { list } from '@common/shape';
 import { LaunchItem, launchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
@@ -11,8 +12,8 @@ export class IconService {
   private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly deviceQuery = deviceQuery();
 
-  async getIcons(): Promise<readonly LaunchItem[]> {
+  readonly getIcons = askAhead(async (): Promise<readonly LaunchItem[]> => {
     const answer = await this.$sdkAdapter.callSDKGet('homePageSetup', { query: this.deviceQuery() });
     return withoutMobileDebitWhereOff(list(launchItem)(answer));
-  }
+  });
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { askAhead } from '@common/askAhead';
 import { boolean, id, lenient, list, optional, record, text } from '@common/shape';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
@@ -49,11 +50,11 @@ export class ServiceBanner {
   private readonly deviceQuery = deviceQuery();
   private readonly $localStorage = inject(LocalStorage);
 
-  async getBannerData(): Promise<BannerSetup & { readonly banners: readonly Banner[] }> {
+  readonly getBannerData = askAhead(async (): Promise<BannerSetup & { readonly banners: readonly Banner[] }> => {
     const setup = await this.$sdkAdapter.callSDKGet('bannerSetup').then(bannerSetup);
     const banners = setup.marketingBannerConfigurationList.map((one) => ({ ...one, src: this.prepare(one.src) }));
     return { ...setup, marketingBannerConfigurationList: banners, banners };
-  }
+  });
 
   legacyURL(link: Banner['link']): Promise<readonly BannerTarget[]> {
     const query = { node: link, ...this.deviceQuery() };

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { askAhead } from '@common/askAhead';
 import { atMost } from '@common/atMost';
 import { dayText } from '@common/localDay';
 import { whileAlive } from '@common/nuvEvents';
@@ -47,6 +48,7 @@ export class ServiceQuickView {
 
   private cache: Cache = {};
   private index = 0;
+  private readonly ofDevice = askAhead(() => this.combined(false));
 
   constructor() {
     whileAlive('NUV:loginBegun', () => (this.cache = {}));
@@ -56,11 +58,14 @@ export class ServiceQuickView {
 
   async getCombinedData(force = false, dateFormat?: string): Promise<QuickviewData> {
     if (this.cache.combined && !force) return this.cache.combined;
-    const stillSameSignIn = signInTest();
-    const token = await this.token.keptOrNew();
-    const data = { ...(await this.basics(token, force, dateFormat)), ...(isComplete(token) && { token }) };
-    if (stillSameSignIn()) this.keepNewest({ combined: data });
-    return data;
+    return force || this.$sdkLoginStatusService.isLoggedIn() ? this.combined(force, dateFormat) : this.ofDevice();
+  }
+
+  /** Where the device has its token, its balances can be on their way before a preview asks for them. */
+  async readAhead(): Promise<void> {
+    // Without the shell's plugin the preview finds out for itself.
+    const token = await this.token.kept().catch(() => undefined);
+    if (token && isComplete(token) && !this.$sdkLoginStatusService.isLoggedIn()) this.ofDevice.ahead();
   }
 
   /** With the last 15 days of each account and the top spending categories, for a signed-in member on a tablet. */
@@ -102,6 +107,14 @@ export class ServiceQuickView {
   /** The host knows who uses this device. */
   isSavedLogin(): boolean {
     return this.balances.isSavedLogin;
+  }
+
+  private async combined(force: boolean, dateFormat?: string): Promise<QuickviewData> {
+    const stillSameSignIn = signInTest();
+    const token = await this.token.keptOrNew();
+    const data = { ...(await this.basics(token, force, dateFormat)), ...(isComplete(token) && { token }) };
+    if (stillSameSignIn()) this.keepNewest({ combined: data });
+    return data;
   }
 
   /** Balances are read anew each time. A signed-out device has no last sign-in. */
