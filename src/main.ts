@@ -13,7 +13,9 @@ startNuv();
 window.add_deviceprint ??= () => devicePrint();
 if (isFrench()) useFrenchDates();
 
-void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features), handedIn] }).then(({ injector }) => {
-  setRunningApp(injector);
-  return injector.get(Navigation).fetchAhead();
-});
+void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features, 'app.home'), handedIn] }).then(
+  ({ injector }) => {
+    setRunningApp(injector);
+    return injector.get(Navigation).fetchAhead();
+  },
+);

@@ -21,6 +21,7 @@ import {
 import { Subject } from 'rxjs';
 import { NavigationHistory, Place } from './history';
 import { MoveOptions, PREPARED, Preparation, optionsOf, screensAfter, targetOf } from './preparation';
+import { registerLater } from './registerLater';
 import { Screen } from './screen';
 import { NuvState } from './state';
 
@@ -39,6 +40,7 @@ export class Navigation {
   private readonly errors = inject(ErrorHandler);
   private readonly states = new Map<string, NuvState>();
   private fallbackUrl?: string;
+  private registerRest?: () => void;
   private still = false;
   /** False before the first screen, and while the screens are renewed. */
   private hasScreen = false;
@@ -53,11 +55,16 @@ export class Navigation {
   /** A screen was asked for and none comes: it cannot be opened, or is on view already. */
   readonly noScreenComes = new Subject<void>();
 
-  register(states: readonly NuvState[]): void {
+  /** With the name of the usual first screen, the router learns the states that do not lead to it only when it needs them. */
+  register(states: readonly NuvState[], first?: string): void {
+    const later: StateDeclaration[] = [];
     for (const state of states) {
       this.states.set(state.name, state);
-      this.router.stateRegistry.register(this.toDeclaration(state));
+      const isNeeded = !first || `${first}.`.startsWith(`${state.name}.`);
+      if (isNeeded) this.router.stateRegistry.register(this.toDeclaration(state));
+      else later.push(this.toDeclaration(state));
     }
+    if (later.length) this.registerRest = registerLater(this.router, later);
   }
 
   /** Opens the place that the page's address names, or else the given one. */
@@ -67,6 +74,11 @@ export class Navigation {
     // Links in texts may lack the first slash: "#app/alerts".
     urlService.rules.when(/^[^/]/, () => `/${urlService.url()}`);
     urlService.rules.otherwise(fallbackUrl);
+    const knowAddress = (): void => {
+      if (!['', fallbackUrl].includes(urlService.url())) this.registerRest?.();
+    };
+    knowAddress();
+    urlService.onChange(knowAddress);
     urlService.listen();
     urlService.sync();
   }
@@ -138,11 +150,13 @@ export class Navigation {
     if (!this.currentState())
       await new Promise((stands) => this.router.transitionService.onSuccess({}, stands, { invokeLimit: 1 }));
     await new Promise((later) => setTimeout(later, FIRST_SCREEN_LOADS_MS));
-    for (const { loadComponent, isUsable } of this.states.values()) {
-      if (!loadComponent || isUsable?.() === false) continue;
+    await idle();
+    this.registerRest?.();
+    for (const state of this.states.values()) {
+      if (!state.loadComponent || state.isUsable?.() === false) continue;
       await idle();
       // What cannot be had now is asked for again when its screen opens.
-      await loadComponent().catch(() => undefined);
+      await this.preparation.componentOf(state).catch(() => undefined);
     }
   }
 

@@ -1,4 +1,4 @@
-import { EnvironmentInjector, Injectable, inject, runInInjectionContext } from '@angular/core';
+import { EnvironmentInjector, Injectable, Type, inject, runInInjectionContext } from '@angular/core';
 import { PathNode, RawParams, Transition } from '@uirouter/core';
 import { HistoryEntry, NavigationHistory, Place, identity } from './history';
 import { Screen, Values } from './screen';
@@ -26,16 +26,23 @@ interface Prepared {
 export class Preparation {
   private readonly history = inject(NavigationHistory);
   private readonly injector = inject(EnvironmentInjector);
+  private readonly components = new Map<NuvState, Type<unknown> | undefined>();
 
   async prepare(state: NuvState, transition: Transition): Promise<Prepared> {
     const params = transition.treeChanges('to').find((step) => step.state.name === state.name)?.paramValues ?? {};
     const kept = this.keptInHistory(state, transition) ?? keptAsTab(state, params, transition);
     if (kept?.component) return { state, screen: kept, values: kept.resolved };
 
-    const [type, values] = await Promise.all([state.loadComponent?.(), this.resolve(state, transition)]);
+    const [type, values] = await Promise.all([this.componentOf(state), this.resolve(state, transition)]);
     // The app's frame outlasts a reload, and takes the newest values.
     const frame = parentOf(state.name) ? undefined : this.history.current()?.screens.find(isOf(state));
     return { state, values, screen: frame ?? (type && new Screen(state, params, type, values)) };
+  }
+
+  /** Loaded once: a browser takes a frame or two over an import, also of code that it has. */
+  async componentOf(state: NuvState): Promise<Type<unknown> | undefined> {
+    if (!this.components.has(state)) this.components.set(state, await state.loadComponent?.());
+    return this.components.get(state);
   }
 
   /** The entry of the history that the move returns to, if it is a way back. */

@@ -4,9 +4,9 @@ import { Navigation } from './navigation';
 import { NuvState } from './state';
 
 /** Makes the states known, and `StateService` injectable: `inject(StateService).go('app.home')`. */
-export function provideNavigation(states: () => readonly NuvState[]): EnvironmentProviders {
+export function provideNavigation(states: () => readonly NuvState[], first?: string): EnvironmentProviders {
   return makeEnvironmentProviders([
     { provide: StateService, useFactory: () => inject(Navigation).router.stateService },
-    provideAppInitializer(() => inject(Navigation).register(states())),
+    provideAppInitializer(() => inject(Navigation).register(states(), first)),
   ]);
 }
