@@ -5,14 +5,19 @@ import { rollup } from 'rollup';
 
 const ENTRY = /<script src="([^"]+)" type="module">/;
 const PRELOADS = /<link rel="modulepreload"[^>]*>/g;
+/** Chromium then compiles the script beside the main thread while it loads, not each function at its first call. */
+const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad';
 
 const minify = {
   name: 'minify',
-  renderChunk: async (code) => (await transform(code, { minify: true, format: 'esm', target: 'es2022' })).code,
+  async renderChunk(source, { isEntry }) {
+    const banner = isEntry ? COMPILE_AT_ONCE : '';
+    return (await transform(source, { minify: true, format: 'esm', target: 'es2022', banner })).code;
+  },
 };
 
 /**
- * Makes one script of all that a built page starts with, and answers the names of the page's scripts.
+ * Makes one script of all that a built page starts with, and answers the names of the page's scripts, that one first.
  * Angular's bundler cuts a file for each set of features that share some code, also where the page has that code
  * from its start: dozens of small files, which compress badly and are found one through the other.
  */
@@ -32,7 +37,7 @@ export async function joinScripts(page) {
   bundle.watchFiles.forEach((piece) => fs.rmSync(piece));
   await bundle.close();
 
-  const start = output.find(({ isEntry }) => isEntry);
+  const [start] = output;
   fs.writeFileSync(page, markup.replace(PRELOADS, '').replace(entry, start.fileName));
   return output.map(({ fileName }) => fileName);
 }
