@@ -9,6 +9,7 @@ import { REVIEW } from '@core/directives/nuvReview';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing, ticked } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
@@ -23,7 +24,7 @@ const OK = 2;
   selector: 'nuv-fulfill-form',
   templateUrl: '../html/fulfill-money-request-step1.html',
   styles: '.field textarea { min-height: 0; }',
-  imports: [FORM, REVIEW, NuvBar, NuvUnanswered, RichText, ZqMDepositAccountList, ZqMErrorBox],
+  imports: [FORM, REVIEW, NuvBar, NuvUnanswered, RichText, ZqMDepositAccountList, ZqMErrorBox, ZqMErrorMessage],
 })
 export class FulfillForm {
   private readonly dialogs = inject(Dialogs);

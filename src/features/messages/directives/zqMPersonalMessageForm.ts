@@ -9,6 +9,7 @@ import { PersonalMessage } from '../services/serviceMessages';
 @Component({
   selector: 'zq-m-personal-message-form',
   templateUrl: './html/zq-m-personal-message-form.html',
+  styles: ':host { display: contents; }',
   imports: [FORM],
 })
 export class ZqMPersonalMessageForm {

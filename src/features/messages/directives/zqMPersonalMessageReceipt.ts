@@ -9,7 +9,7 @@ import { Navigation } from '@navigation/navigation';
 @Component({
   selector: 'zq-m-personal-message-receipt',
   templateUrl: './html/zq-m-personal-message-receipt.html',
-  host: { class: 'stack' },
+  styles: ':host { display: contents; }',
   imports: [NuvOutcome, RichText],
 })
 export class ZqMPersonalMessageReceipt {

@@ -27,7 +27,6 @@ const TO_FIXED: NumberFormat = { ...decimals(2), read: String };
 @Component({
   selector: 'nuv-spending-budget-transactions',
   templateUrl: '../html/spending-budget-transactions.html',
-  styles: '.link { min-height: var(--touch); align-self: center; color: var(--bad); }',
   imports: [FORM, NuvBar, NuvListState, RichText, SpendingBudgetItemCtrl, ZqMErrorMessage],
 })
 export class SpendingBudgetTransactionsController implements ScreenLifecycle {
