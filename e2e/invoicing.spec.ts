@@ -3,6 +3,7 @@ import { Route, expect, test } from '@playwright/test';
 import { pickDate } from './device';
 import { sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
+import { tapThrough } from './money';
 import { openInShell } from './shell';
 
 // These paths lead through many screens, and each tap would wait for a slide to end.
@@ -82,7 +83,7 @@ test('a draft comes back as it was saved, and its preview has the sums of the ed
   await tap(page, /^View Drafts/, /INV-0057/);
   await expect(page.getByRole('textbox', { name: 'Discount' })).toHaveValue('12.35');
   await expect(page.locator('.total')).toHaveText('Total $199.30');
-  await tap(page, 'Preview & Send');
+  await tapThrough(page, 'Preview & Send', 'Send');
   await expect(page.locator('nuv-invoice-sheet nuv-row')).toHaveText([
     'Subtotal $200.00',
     '12.35% Discount ($24.70)',
@@ -255,7 +256,9 @@ test('a tax that drafts use changes or goes only when the member confirms', asyn
   await tap(page, 'Invoice Settings', 'Business Tax Settings', 'Manage', 'GST 5%');
   await page.getByLabel('Percentage').fill('7.555');
   await tap(page, 'Update Tax', 'Cancel', 'Update Tax', 'Yes, Update Tax', 'Manage', 'GST 7.55%');
-  await tap(page, 'Delete Tax', 'Confirm', 'Yes, Delete Tax', 'Add New Tax');
+  await tap(page, 'Delete Tax');
+  await tapThrough(page, 'Confirm', 'Yes, Delete Tax');
+  await tap(page, 'Yes, Delete Tax', 'Add New Tax');
   await page.getByLabel('Tax Name').fill('TVQ');
   await page.getByLabel('Percentage').fill('9.97');
   await tap(page, 'Add Tax');

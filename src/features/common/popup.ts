@@ -16,7 +16,7 @@ export interface Popup {
 export function popup({ title, message, buttons, until }: Popup): Promise<number> {
   const text = typeof message === 'string' ? element('p', { textContent: message }) : message;
   const dialog = element('dialog', { className: 'popup', ariaLabel: title ?? text.textContent });
-  const choices = element('form', { method: 'dialog', className: 'footer' });
+  const choices = element('form', { method: 'dialog', className: 'footer guarded' });
   choices.append(
     ...buttons.map((label, i) =>
       element('button', {
