@@ -22,27 +22,13 @@ export interface HostFeature {
 
 /** What the features declare, taken together. Throws where one would silently take a name from another. */
 export function together(features: readonly HostFeature[]): Required<HostFeature> {
+  const declared = <K extends keyof HostFeature>(part: K) => features.map((feature) => feature[part]);
   return {
-    methods: united(
-      'method',
-      features.map(({ methods }) => methods),
-    ),
-    texts: united(
-      'source of texts',
-      features.map(({ texts }) => texts),
-    ),
-    pages: united(
-      'page',
-      features.map(({ pages }) => pages),
-    ),
-    pictures: united(
-      'picture',
-      features.map(({ pictures }) => pictures),
-    ),
-    scenarios: united(
-      'scenario',
-      features.map(({ scenarios }) => scenarios),
-    ),
+    methods: united('method', declared('methods')),
+    texts: united('source of texts', declared('texts')),
+    pages: united('page', declared('pages')),
+    pictures: united('picture', declared('pictures')),
+    scenarios: united('scenario', declared('scenarios')),
   };
 }
 

@@ -2,12 +2,8 @@ import { Answer } from './answer';
 
 /** A PDF file of one page: a heading, and lines below it. */
 export function pdf(heading: string, lines: readonly string[]): Answer {
-  const text = [`BT /F1 20 Tf 24 TL 56 720 Td (${encoded(heading)}) Tj /F1 12 Tf T*`]
-    .concat(
-      lines.map((line) => `(${encoded(line)}) '`),
-      'ET',
-    )
-    .join('\n');
+  const title = `BT /F1 20 Tf 24 TL 56 720 Td (${encoded(heading)}) Tj /F1 12 Tf T*`;
+  const text = [title, ...lines.map((line) => `(${encoded(line)}) '`), 'ET'].join('\n');
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',

@@ -13,6 +13,11 @@ export interface HistoryEntry extends Place {
   readonly screens: readonly Screen[];
 }
 
+interface Arrival {
+  readonly returnedTo?: HistoryEntry;
+  readonly replace: boolean;
+}
+
 /** The state's name with its non-empty parameters: two entries with the same identity show the same thing. */
 export function identity(place: Place | undefined): string {
   if (!place) return '';
@@ -103,17 +108,19 @@ export class NavigationHistory {
   }
 
   /** Records a completed move, and drops the screens that no entry holds any more. */
-  record(entry: HistoryEntry, how: { returnedTo?: HistoryEntry; replace: boolean }): void {
-    const gone = this.startsAnew
-      ? this.entries.splice(0)
-      : how.returnedTo
-        ? this.entries.splice(this.entries.indexOf(how.returnedTo))
-        : how.replace || identity(this.current()) === identity(entry)
-          ? this.entries.splice(-1)
-          : [];
+  record(entry: HistoryEntry, how: Arrival): void {
+    const gone = this.entries.splice(this.placeOf(entry, how));
     this.startsAnew = false;
     this.entries.push(entry);
     this.drop(gone);
+  }
+
+  /** The entries from this place on give way to the new one. */
+  private placeOf(entry: HistoryEntry, { returnedTo, replace }: Arrival): number {
+    if (this.startsAnew) return 0;
+    if (returnedTo) return this.entries.indexOf(returnedTo);
+    const takesLastPlace = replace || identity(this.current()) === identity(entry);
+    return takesLastPlace ? -1 : this.entries.length;
   }
 
   private drop(gone: readonly HistoryEntry[]): void {

@@ -170,12 +170,8 @@ addEventListener('message', ({ origin, source }) => {
   });
 });
 new ResizeObserver(fit).observe(find('main'));
-const tellTime = (): void =>
-  void (find('time').textContent = new Date().toLocaleTimeString('en-CA', {
-    hour: 'numeric',
-    minute: '2-digit',
-    hour12: false,
-  }));
+const CLOCK = new Intl.DateTimeFormat('en-CA', { hour: 'numeric', minute: '2-digit', hour12: false });
+const tellTime = (): void => void (find('time').textContent = CLOCK.format());
 tellTime();
 setInterval(tellTime, 10_000);
 open();

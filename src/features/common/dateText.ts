@@ -13,8 +13,6 @@ export function dateText(moment: Date | number, pattern: string): string {
 
 /** What the device's time zone is called at that moment: "EST", in French "HNE". */
 export function timeZoneName(moment: Date | number): string {
-  const parts = new Intl.DateTimeFormat(LOCALES[displayLocale()].zones, { timeZoneName: 'short' }).formatToParts(
-    moment,
-  );
-  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
+  const format = new Intl.DateTimeFormat(LOCALES[displayLocale()].zones, { timeZoneName: 'short' });
+  return format.formatToParts(moment).find(({ type }) => type === 'timeZoneName')?.value ?? '';
 }

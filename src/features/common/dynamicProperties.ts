@@ -39,10 +39,11 @@ export class DynamicProperties {
 
   /** Puts a value in the place of "{name}", once for each token. In bold the result is markup, so escape what a person typed. */
   replaceTokens(text: string | null | undefined, tokens: Readonly<Record<string, unknown>>, bold = false): string {
-    return Object.entries(tokens).reduce(
-      (filled, [name, value]) => filled.replace(`{${name}}`, () => (bold ? `<b>${String(value)}</b>` : String(value))),
-      text ?? '',
-    );
+    let filled = text ?? '';
+    for (const [name, value] of Object.entries(tokens)) {
+      filled = filled.replace(`{${name}}`, () => (bold ? `<b>${String(value)}</b>` : String(value)));
+    }
+    return filled;
   }
 }
 

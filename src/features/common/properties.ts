@@ -30,10 +30,8 @@ export class Properties {
   private value(key: string, replacements?: readonly unknown[]): unknown {
     const value = this.own(key);
     if (typeof value !== 'string') return value;
-    const filled = (Array.isArray(replacements) ? replacements : []).reduce<string>(
-      (text, given, i) => text.replace(`%${i + 1}`, () => String(given)),
-      value,
-    );
+    const givens: readonly unknown[] = Array.isArray(replacements) ? replacements : [];
+    const filled = givens.reduce<string>((text, given, i) => text.replace(`%${i + 1}`, () => String(given)), value);
     const argument = this.own(`${key}.Args`);
     return argument ? filled.replace('{0}', () => String(this.own(String(argument)) || '')) : filled;
   }

@@ -11,10 +11,9 @@ export function dropSecondTaps(onView: () => string): () => void {
     const { timeStamp: at, clientX: x, clientY: y, detail: taps } = event;
     // A key presses a button too, without any tap.
     if (!taps) return;
-    const isDouble =
-      at - first.at < DOUBLE_TAP_MS &&
-      Math.hypot(x - first.x, y - first.y) < FINGER_PX &&
-      (taps > 1 || event.pointerType !== 'mouse');
+    const isSoon = at - first.at < DOUBLE_TAP_MS;
+    const isNear = Math.hypot(x - first.x, y - first.y) < FINGER_PX;
+    const isDouble = isSoon && isNear && (taps > 1 || event.pointerType !== 'mouse');
     if (isDouble && onView() !== first.pressed) {
       event.preventDefault();
       event.stopPropagation();

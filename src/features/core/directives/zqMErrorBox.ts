@@ -3,6 +3,8 @@ import { Properties } from '@common/properties';
 import { NuvProblems } from '../forms/nuvProblems';
 import { Problem } from '../forms/problem';
 
+const USUAL_HEADING = 'There appears to be an error! All errors must be corrected before continuing.';
+
 /** What must be corrected in a form, above that form. The screen shows it only while there is something. */
 @Component({ selector: 'zq-m-error-box', templateUrl: './html/zq-m-error-box.html', imports: [NuvProblems] })
 export class ZqMErrorBox {
@@ -10,9 +12,5 @@ export class ZqMErrorBox {
   readonly props = input<Properties>();
 
   /** Chosen once, when the box appears. */
-  readonly heading = computed(
-    () =>
-      untracked(() => this.props()?.get('Error.heading.text')) ||
-      'There appears to be an error! All errors must be corrected before continuing.',
-  );
+  readonly heading = computed(() => untracked(() => this.props()?.get('Error.heading.text')) || USUAL_HEADING);
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { succeeds } from '@common/outcomes';
 import { popup } from '@common/popup';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -18,6 +19,9 @@ const HOST_SETTINGS: LaunchItem = {
   serverPath: '/OnlineBanking/Settings',
   authenticate: false,
 };
+
+const WORK_OFFLINE: readonly LaunchItem['featurePathType'][] = [VIEW_TYPES.VIEW_MOBILEDEBIT, VIEW_TYPES.VIEW_HOME];
+const NO_NETWORK = 'No network carrier access or Wi-Fi connection available at this time. Please check your Settings.';
 
 /** Opens every destination of the app. */
 @Injectable({ providedIn: 'root' })
@@ -53,26 +57,13 @@ export class NuvLaunchAdaptor {
 
   /** Opens the item once the member may see it; else the host's sign-in page, which leads on to it. */
   proceedToLaunchPage(item: LaunchItem): void {
-    if (
-      isOffline() &&
-      item.featurePathType !== VIEW_TYPES.VIEW_MOBILEDEBIT &&
-      item.featurePathType !== VIEW_TYPES.VIEW_HOME
-    ) {
-      void this.dialogs.alert(
-        'No network carrier access or Wi-Fi connection available at this time. Please check your Settings.',
-        'Network Connection',
-        'OK',
-      );
+    if (isOffline() && !WORK_OFFLINE.includes(item.featurePathType)) {
+      void this.dialogs.alert(NO_NETWORK, 'Network Connection', 'OK');
       return;
     }
     if (this.$sdkLoginStatusService.getBioLoginRunning()) return;
     this.$sdkLoginStatusService.setBioLoginRunning(true);
-    this.$sdkLoginStatusService
-      .checkAuthorization(item)
-      .then(
-        () => true,
-        () => false,
-      )
+    succeeds(this.$sdkLoginStatusService.checkAuthorization(item))
       .then((mayBeShown) => {
         this.$sdkLoginStatusService.setBioLoginRunning(false);
         if (mayBeShown) this.show(item);
@@ -114,10 +105,7 @@ export class NuvLaunchAdaptor {
       this.$state.go('app.payment.payment_current_passcode_errors');
       return;
     }
-    const nfcIsOn = await this.Vorn.nfcEnabledCheck().then(
-      () => true,
-      () => false,
-    );
+    const nfcIsOn = await succeeds(this.Vorn.nfcEnabledCheck());
     if (nfcIsOn) await payByTap(await this.tapFlow?.());
     else this.$state.go('app.home');
   }
@@ -138,10 +126,10 @@ export class NuvLaunchAdaptor {
 
   private async alertNoCamera(): Promise<void> {
     const store = NUV.Device.platform === 'Android' ? 'Google Play Store' : 'iTunes App Store';
-    const [message, title, button] = await this.PropertiesLoaderService.getPropertiesAtOnce(
-      'features/home/data/home-text',
-      { feature: 'HomePage' },
-    ).then(
+    const asked = this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', {
+      feature: 'HomePage',
+    });
+    const [message, title, button] = await asked.then(
       (texts) => ['Message', 'Title', 'ButtonLabels'].map((key) => texts.get(`Deposit.NotSupportedDevice.${key}`)),
       () => [
         `Sorry! We cannot run Lodgely. Please refer to the ${store} for a complete list of supported devices.`,

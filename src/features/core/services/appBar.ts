@@ -1,6 +1,7 @@
 import {
   Component,
   DestroyRef,
+  Directive,
   Injectable,
   TemplateRef,
   booleanAttribute,
@@ -10,7 +11,6 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { Directive } from '@angular/core';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 
@@ -31,10 +31,7 @@ export class AppBar {
   private readonly shown = computed(() => {
     const path = this.navigation.shown();
     const onView = this.given().filter(({ screen }) => screen?.isShown() ?? true);
-    return onView.reduce<BarContents | undefined>(
-      (inner, next) => (inner && depth(path, inner) > depth(path, next) ? inner : next),
-      undefined,
-    );
+    return onView.sort((one, other) => depth(path, one) - depth(path, other)).at(-1);
   });
 
   readonly title = computed(() => this.shown()?.title() ?? '');

@@ -1,6 +1,7 @@
 import { Component, ElementRef, computed, effect, inject, signal, untracked, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
+import { answerOf } from '@common/outcomes';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -15,7 +16,6 @@ import { InvoiceTotals } from '../directives/invoiceTotals';
 import { InvoiceDates, allowedDates } from '../rules/invoiceDates';
 import { validateInvoiceNumber } from '../rules/validators';
 import { InvoiceStore } from '../services/invoiceStore';
-import { answerOf } from '../services/outcomes';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The editor: the member writes a new invoice or changes a draft. */

@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { answerOf } from '@common/outcomes';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar } from '@core/services/appBar';
-import { answerOf } from '../services/outcomes';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The way to the business profile, the enrolment and the taxes. */

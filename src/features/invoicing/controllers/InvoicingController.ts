@@ -1,6 +1,7 @@
 import { Component, computed, effect, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
+import { answerOf } from '@common/outcomes';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -12,7 +13,6 @@ import { InvoicingWelcome } from '../directives/invoicingWelcome';
 import { mustSignUp } from '../rules/enrolment';
 import { draftsOf } from '../rules/invoiceFilters';
 import { InvoicingState } from '../services/moves';
-import { answerOf } from '../services/outcomes';
 import { InvoicingScreen } from './InvoicingScreen';
 
 const NOTIFICATION_MS = 3000;

@@ -2,12 +2,12 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
+import { succeeds } from '@common/outcomes';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { FORM } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { InvoiceEmail } from '../services/invoiceEmail';
-import { succeeds } from '../services/outcomes';
 import { RequestToPay } from '../services/requestToPay';
 import { InvoicingScreen } from './InvoicingScreen';
 

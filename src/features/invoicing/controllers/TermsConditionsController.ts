@@ -1,11 +1,11 @@
 import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
+import { answerOf, succeeds } from '@common/outcomes';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
-import { answerOf, succeeds } from '../services/outcomes';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The member chooses the account that pays the fee, and agrees to the terms. */

@@ -1,12 +1,12 @@
 import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
+import { answerOf } from '@common/outcomes';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
 import { InvoiceRows } from '../directives/invoiceRows';
 import { filterLine, filtered } from '../rules/invoiceFilters';
-import { answerOf } from '../services/outcomes';
 import { InvoiceListEntry } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
+import { answerOf } from '@common/outcomes';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { StateService } from '@uirouter/core';
-import { answerOf } from './outcomes';
 import { ServiceInvoicing } from './serviceInvoicing';
 import { NO_CUSTOMER } from './workingInvoice';
 

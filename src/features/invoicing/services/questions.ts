@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
+import { succeeds } from '@common/outcomes';
 import { Dialogs } from '@core/services/dialogs';
-import { succeeds } from './outcomes';
 import { invoicingTexts } from './texts';
 
 const GO_ON = 2;

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { answerOf } from '@common/outcomes';
 import { memberValue } from '@common/signInPeriod';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import dayjs from 'dayjs';
 import { toTwoDecimals } from '../rules/sums';
-import { answerOf } from './outcomes';
 import { DepositAccount } from './records';
 import { MoneyRequest } from './requests';
 import { ServiceInvoicing } from './serviceInvoicing';
