@@ -2,3 +2,5 @@
 export function byCharacterCode<T>(textOf: (item: T) => string): (one: T, other: T) => number {
   return (one, other) => Number(textOf(one) > textOf(other)) - Number(textOf(one) < textOf(other));
 }
+
+export const byName = byCharacterCode(({ name }: { readonly name: string }) => name);

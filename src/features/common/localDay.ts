@@ -13,3 +13,8 @@ export function dayText(date: Date): string {
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 }
+
+/** The start of a moment's day where the device is, or of the day that lies so many days after it. */
+export function startOfDay(moment: Date, daysLater = 0): Date {
+  return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate() + daysLater);
+}

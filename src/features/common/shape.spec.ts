@@ -5,6 +5,7 @@ import {
   dictionary,
   either,
   id,
+  json,
   lenient,
   list,
   nullable,
@@ -29,6 +30,7 @@ describe('the shape of an answer', () => {
     ['null and absent apart', record({ a: nullable(date), b: nullable(date) }), { a: null }, { a: null }],
     ['the second of two', either(list(text), record({ all: list(text) })), { all: [1] }, { all: ['1'] }],
     ['a broken detail as absent', record({ a: lenient(date) }), { a: 'soon' }, {}],
+    ['JSON within a text', json(list(number)), '["1"]', [1]],
     ['keys of the host', dictionary(number), { a: '1' }, { a: 1 }],
   ])('reads %s', (_, shape, given, read) => {
     expect(shape(given)).toStrictEqual(read);
@@ -37,6 +39,7 @@ describe('the shape of an answer', () => {
   it.each<[what: string, shape: Shape<unknown>, misfits: unknown[]]>([
     ['a number', number, ['', ' ', '12 dollars', '0x10', NaN, null, true, [1]]],
     ['a text', text, [undefined, null, {}, true]],
+    ['JSON', json(list(number)), ['', '[1', '{}', [1]]],
     ['a flag', boolean, [undefined, 0, 'yes', ['true']]],
     ['a date', date, [null, '', 'Suite 5', '2018-02-30', '2018-13-01T10:00', 1e20]],
     ['a choice', oneOf('L', 'U'), ['l', undefined]],

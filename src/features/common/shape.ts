@@ -87,6 +87,19 @@ export function lenient<T>(shape: Shape<T>): Shape<T | undefined> {
   return either(shape, () => undefined);
 }
 
+/** A text that holds JSON, as a setting may. */
+export function json<T>(shape: Shape<T>): Shape<T> {
+  return (value, at) => shape(parsed(text(value, at), at), at);
+}
+
+function parsed(source: string, at?: string): unknown {
+  try {
+    return JSON.parse(source);
+  } catch {
+    return misfit(at);
+  }
+}
+
 export function list<T>(entry: Shape<T>): Shape<T[]> {
   return (value, at = '') => (Array.isArray(value) ? value.map((one, i) => entry(one, `${at}.${i}`)) : misfit(at));
 }

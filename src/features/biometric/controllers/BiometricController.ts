@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { memberLoad } from '@common/memberLoad';
 import { oneAtATime } from '@common/oneAtATime';
+import { pause } from '@common/pause';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
@@ -157,7 +158,7 @@ export class BiometricController {
   }
 
   private async turnBack(): Promise<void> {
-    await new Promise((later) => setTimeout(later, TURN_BACK_DELAY_MS));
+    await pause(TURN_BACK_DELAY_MS);
     this.isOn.set(this.hostSetting() ?? false);
   }
 

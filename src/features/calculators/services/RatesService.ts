@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { byName } from '@common/byCharacterCode';
 import { list, optional } from '@common/shape';
 import { HostHttp, onHost } from '@core/services/hostHttp';
 import { CalculatorOption } from './calculatorRequest';
@@ -57,10 +58,4 @@ export class RatesService {
     answer.catch(() => this.answers.delete(address));
     return answer;
   }
-}
-
-/** By character codes, whatever the language. */
-function byName(a: RatesProduct, b: RatesProduct): number {
-  if (a.name === b.name) return 0;
-  return a.name < b.name ? -1 : 1;
 }

@@ -1,3 +1,4 @@
+import { sum } from '@common/sum';
 import { roundCents } from './timeValue';
 
 export interface ScheduleRow {
@@ -122,7 +123,7 @@ export function scheduleWithPrepayments(
 
 /** The sum of a column over the periods up to `lastPeriod`. */
 export function total(rows: ScheduleRow[], column: keyof ScheduleRow, lastPeriod = rows.length - 1): number {
-  return rows.slice(1, lastPeriod + 1).reduce((sum, row) => sum + row[column], 0);
+  return sum(rows.slice(1, lastPeriod + 1).map((row) => row[column]));
 }
 
 function start(principal: number): ScheduleRow {

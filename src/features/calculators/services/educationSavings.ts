@@ -1,3 +1,4 @@
+import { sum } from '@common/sum';
 import { CalculatorMessage, FieldRecord } from './calculatorRequest';
 
 type EducationField =
@@ -105,7 +106,7 @@ export function getGovContribution(period: number, plan: RespPlan): number {
   if (!tier || plan.childCurrentAge.value + period - 1 > plan.ageLimitForCesg) return 0;
 
   const shares = tier.rate.map(({ rate, maxGrant }) => Math.min(plan.contributionAmount.value * rate, maxGrant));
-  const wanted = shares.reduce((sum, share) => sum + share, 0);
+  const wanted = sum(shares);
   const grant = Math.min(wanted, CesgGrantLimit - plan.totalCesgContribution);
   plan.totalCesgContribution += grant;
   return grant;

@@ -1,3 +1,4 @@
+import { sum } from '@common/sum';
 import { calculateAnnuityPayment, calculatePresentValue, roundCents } from './timeValue';
 
 /**
@@ -13,7 +14,7 @@ const CONDOMINIUM_FEE_SHARE = 0.5;
 export const HIGHEST_LOAN_TO_VALUE = 95;
 
 export function add(...numbers: number[]): number {
-  return numbers.reduce((sum, number) => sum + number, 0);
+  return sum(numbers);
 }
 
 export function subtract(a: number, b: number): number {

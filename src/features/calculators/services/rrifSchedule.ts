@@ -1,3 +1,4 @@
+import { sum } from '@common/sum';
 import { isFrench } from './moneyText';
 import { roundCents } from './timeValue';
 
@@ -60,7 +61,7 @@ export function withRestPaid(years: RrifYear[]): RrifYear[] {
 }
 
 export function totalInterest(years: RrifYear[]): number {
-  return years.reduce((sum, year) => sum + year.interestEarned, 0);
+  return sum(years.map((year) => year.interestEarned));
 }
 
 function schedule(

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { showBusy } from '@common/busy';
+import { pause } from '@common/pause';
 import { anything, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
@@ -111,7 +112,7 @@ export class BiometricSignIn {
   }
 
   private async failAfterDialog(title: string, message: string): Promise<never> {
-    await new Promise((later) => setTimeout(later, DIALOG_DELAY_MS));
+    await pause(DIALOG_DELAY_MS);
     const texts = await this.PropertiesLoaderService.getProperties('features/core/data/biometric-login-error', {
       feature: 'BiometricLogin',
     });

@@ -1,4 +1,5 @@
 import { DisplayLocale } from '@common/displayLocale';
+import { startOfDay } from '@common/localDay';
 import { typedAmount } from '@common/money';
 import { ContactModel } from './ContactModel';
 import { EtransfersAccount } from './EtransfersAccountListModel';
@@ -39,6 +40,6 @@ export function requestedAmount(typed: string | null, language: DisplayLocale, r
 }
 
 export function isTooFarAhead(dueDate: Date | null, now: Date): boolean {
-  const firstRefusedDay = new Date(now.getFullYear(), now.getMonth(), now.getDate() + MOST_DAYS_AHEAD + 1);
+  const firstRefusedDay = startOfDay(now, MOST_DAYS_AHEAD + 1);
   return dueDate !== null && dueDate >= firstRefusedDay;
 }

@@ -1,9 +1,12 @@
 import { inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { LaunchItem, launchItem } from '@core/launchItem';
+import { json, lenient } from '@common/shape';
+import { launchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';
+
+const readableItem = lenient(json(launchItem));
 
 /** Launches the item that one of the screen's settings holds as JSON. Without a readable one the member goes home. */
 export function settingLauncher(): (key: string) => void {
@@ -12,16 +15,8 @@ export function settingLauncher(): (key: string) => void {
   const $state = inject(StateService);
 
   return (key) => {
-    const item = itemIn(control.get(key));
+    const item = readableItem(control.get(key));
     if (item) launchAdaptor.launchNuvView(item);
     else $state.go('app.home');
   };
-}
-
-function itemIn(setting: string): LaunchItem | undefined {
-  try {
-    return launchItem(JSON.parse(setting));
-  } catch {
-    return undefined;
-  }
 }

@@ -1,6 +1,7 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { openAddress } from '@common/openAddress';
+import { json } from '@common/shape';
 import { launchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -57,7 +58,7 @@ export class HomeBanners {
       // The member has gone elsewhere meanwhile.
       if (this.screen.destroyed) return;
       const item = target?.bannerJson[0];
-      if (item) this.NuvLaunchAdaptor.launchNuvView(launchItem(JSON.parse(item)));
+      if (item) this.NuvLaunchAdaptor.launchNuvView(json(launchItem)(item));
       else openAddress(target?.url[0]);
     } catch {
       // Where the host names no place, the member stays.

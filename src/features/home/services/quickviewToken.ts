@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
 import { whileAlive } from '@common/nuvEvents';
-import { anything, id, list, optional, record, text } from '@common/shape';
+import { anything, id, json, lenient, list, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
@@ -17,6 +17,9 @@ const tokenInfo = record({
 /** Lets a signed-out device read the balances of one saved login. */
 export type QuickviewTokenInfo = ReturnType<typeof tokenInfo>;
 
+/** What cannot be read is no token: the host is asked for one. */
+const storedToken = lenient(json(tokenInfo));
+
 const NO_TOKEN: QuickviewTokenInfo = { memberships: [], loginKey: '', token: '' };
 /** "true" from a sign-in until its own token is kept: the one before may be another member's. */
 const OUTDATED = 'quickviewTokenOutdated';
@@ -25,7 +28,7 @@ const OUTDATED = 'quickviewTokenOutdated';
 let keptInPage: string | undefined;
 const standIn: QuickViewPlugin = {
   getQuickViewTokenInfo: (answer) => answer(keptInPage),
-  persistTokenInfo: (json) => void (keptInPage = json),
+  persistTokenInfo: (stored) => void (keptInPage = stored),
 };
 
 /** The token that lets the device read balances when nobody is signed in. The host issues it, the shell keeps it, every sign-in replaces it. */
@@ -45,8 +48,8 @@ export class QuickviewToken {
   async kept(): Promise<QuickviewTokenInfo | undefined> {
     // Asked before and after, so that what the shell gives is from the time when it held.
     const wasOutdated = this.isOutdated();
-    const json = await new Promise<string | null | undefined>((answer) => plugin().getQuickViewTokenInfo(answer));
-    return wasOutdated || this.isOutdated() ? NO_TOKEN : parsed(json);
+    const stored = await new Promise<string | null | undefined>((answer) => plugin().getQuickViewTokenInfo(answer));
+    return wasOutdated || this.isOutdated() ? NO_TOKEN : storedToken(stored);
   }
 
   async keptOrNew(): Promise<QuickviewTokenInfo> {
@@ -78,13 +81,4 @@ function plugin(): QuickViewPlugin {
   const found = window.quickview ?? (NUV.isBridgeApp ? undefined : standIn);
   if (!found) throw new Error('The shell cannot keep the quick-view token.');
   return found;
-}
-
-function parsed(json: string | null | undefined): QuickviewTokenInfo | undefined {
-  try {
-    return json ? tokenInfo(JSON.parse(json)) : undefined;
-  } catch {
-    // What cannot be read is no token: the host is asked for one.
-    return undefined;
-  }
 }

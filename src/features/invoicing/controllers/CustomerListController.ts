@@ -1,10 +1,10 @@
 import { Component, computed, signal } from '@angular/core';
+import { byName } from '@common/byCharacterCode';
 import { loadable } from '@common/loadable';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
-import { byName } from '../rules/byName';
 import { sectionsOf } from '../rules/sections';
 import { CustomerUser } from '../services/records';
 import { NO_CUSTOMER } from '../services/workingInvoice';

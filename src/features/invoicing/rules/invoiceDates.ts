@@ -1,12 +1,9 @@
+import { startOfDay } from '@common/localDay';
 import dayjs from 'dayjs';
 
 export interface InvoiceDates {
   readonly issuedDate: Date;
   readonly dueDate: Date;
-}
-
-export function startOfDay(moment: Date): Date {
-  return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
 }
 
 export function datesOf(issuedDate: Date, invoiceTermDays: number): InvoiceDates {

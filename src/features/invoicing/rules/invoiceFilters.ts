@@ -1,8 +1,8 @@
 import { dateText } from '@common/dateText';
+import { startOfDay } from '@common/localDay';
 import dayjs from 'dayjs';
 import { InvoiceListEntry } from '../services/records';
 import { Texts } from '../services/texts';
-import { startOfDay } from './invoiceDates';
 
 export type Months = '1' | '3' | '6' | '12';
 

@@ -1,6 +1,7 @@
+import { byName } from '@common/byCharacterCode';
+import { sum } from '@common/sum';
 import { LineItem, StoredInvoice } from '../services/records';
 import { Invoice, InvoiceDiscount } from '../services/requests';
-import { byName } from './byName';
 
 // Nothing is rounded until it is shown. The order of multiplying and dividing is the host's.
 
@@ -19,8 +20,6 @@ export interface InvoiceSummary {
   readonly discountTotal: number;
   readonly total: number;
 }
-
-const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
 export function withSums(entry: LineEntry): LineItem {
   const lineItemTotal = entry.priceRate * entry.quantityOrHours;

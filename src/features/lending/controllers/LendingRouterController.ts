@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { pause } from '@common/pause';
 import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
 import { lendingMoves } from '../service/lendingMoves';
@@ -24,7 +25,7 @@ export class LendingRouterController implements ScreenLifecycle {
   }
 
   private async resume(): Promise<void> {
-    await new Promise((over) => setTimeout(over, PAUSE_MS));
+    await pause(PAUSE_MS);
     if (this.moves.hasLeft()) return;
     const { status } = await this.$serviceLending.getApplicationStatus();
     await this.moves.sendRedirect(status);

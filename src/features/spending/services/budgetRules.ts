@@ -1,3 +1,5 @@
+import { sum } from '@common/sum';
+
 /** How a month's spending stands against a budget, in dollars. */
 export interface BudgetFigures {
   readonly categoryId: number;
@@ -24,8 +26,8 @@ export function overviewOf(
   categoryName: string,
 ): BudgetOverview {
   const topLevel = rows.filter(({ categoryId }) => !subCategoryIds.includes(categoryId));
-  const netSpending = topLevel.reduce((sum, row) => sum + row.netSpending, 0);
-  const budget = rows.reduce((sum, row) => sum + row.budget, 0);
+  const netSpending = sum(topLevel.map((row) => row.netSpending));
+  const budget = sum(rows.map((row) => row.budget));
   // What adding decimals leaves over must not turn a budget that is just met into one that is overrun.
   const isJustMet = Math.abs(budget - netSpending) < 0.005;
   const health = isJustMet ? 100 : (netSpending / budget) * 100;

@@ -1,3 +1,4 @@
+import { sum } from '@common/sum';
 import { WeekAmount } from './trendSeries';
 
 export interface Slice {
@@ -12,7 +13,7 @@ const WHOLE_PIE: Slice = { path: 'M0 -1A1 1 0 0 1 0 1A1 1 0 0 1 0 -1Z', outward:
 /** One slice for each amount, clockwise from the top. The amounts are above 0. */
 export function pieSlices(amounts: readonly number[]): Slice[] {
   if (amounts.length === 1) return [WHOLE_PIE];
-  const total = amounts.reduce((sum, amount) => sum + amount, 0);
+  const total = sum(amounts);
   let turned = 0;
   return amounts.map((amount) => {
     const [from, share] = [turned, amount / total];
@@ -56,7 +57,7 @@ export function areaChart(weeks: readonly WeekAmount[]): AreaChart {
   const months = [...new Set(weeks.map(({ week }) => week.slice(0, 'YYYY-MM'.length)))];
   const edges = [...months.map((month) => xOf(`${month}-01`)), 100];
   const amountOf = (month: string): number =>
-    weeks.filter(({ week }) => week.startsWith(month)).reduce((sum, { amount }) => sum + amount, 0);
+    sum(weeks.filter(({ week }) => week.startsWith(month)).map(({ amount }) => amount));
   return {
     line: weeks.map(({ week, amount }) => `${xOf(week)},${yOf(amount)}`).join(' '),
     months: months.map((month, i) => ({

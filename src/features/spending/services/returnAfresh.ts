@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
+import { pause } from '@common/pause';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
@@ -20,7 +21,7 @@ export function returnAfresh(...staleStates: [string, ...string[]]): () => Promi
 
   return async () => {
     staleStates.forEach((state) => history.forgetScreen(state));
-    await ofMember(new Promise((later) => setTimeout(later, DELAY_MS)));
+    await ofMember(pause(DELAY_MS));
     const onView = navigation.currentState();
     if (screen.isShown()) await navigation.goBackTo(history.back()?.name ?? staleStates[0]);
     else if (staleStates.includes(onView)) await navigation.openAnew(onView);
