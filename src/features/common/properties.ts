@@ -14,6 +14,11 @@ export class Properties {
     return this.value(key, replacements) as string;
   }
 
+  /** The host's texts replace the shipped ones whole, so any key may be missing. It then reads as empty. */
+  getText(key: string, replacements?: readonly unknown[]): string {
+    return this.get(key, replacements) ?? '';
+  }
+
   getWithDefault(key: string, replacements: readonly unknown[] | undefined, fallback: string): string {
     return Object.hasOwn(this._data, key) ? this.get(key, replacements) : fallback;
   }

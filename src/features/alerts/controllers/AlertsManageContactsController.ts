@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
@@ -10,7 +11,6 @@ import { resolved } from '@navigation/resolved';
 import { AlertsLoadState } from '../directives/alertsLoadState';
 import { ContactMoves } from '../services/contactMoves';
 import { MemberConfig } from '../services/memberConfig';
-import { filledText } from '../services/textOf';
 import { AlertsScreen } from './AlertsScreen';
 
 /** The addresses and phones to which the member's alerts can go. */

@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
@@ -8,7 +9,6 @@ import { AlertsLoadState } from '../directives/alertsLoadState';
 import { AlertEntry, AlertStatus } from '../services/alertEntries';
 import { filterAlerts, sectionsOf } from '../services/alertGroups';
 import { SelectedAlert } from '../services/selectedAlert';
-import { filledText } from '../services/textOf';
 import { AlertsScreen } from './AlertsScreen';
 
 const NO_FILTER = ['none', 'all'];

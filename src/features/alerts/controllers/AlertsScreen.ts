@@ -6,7 +6,6 @@ import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { ServiceAlert } from '../services/serviceAlert';
-import { textOf } from '../services/textOf';
 
 export const MANAGE_TAB = 'app.alerts.alert_tab';
 
@@ -25,7 +24,7 @@ export abstract class AlertsScreen implements ScreenLifecycle {
   }
 
   text(key: string): string {
-    return textOf(this.texts, key);
+    return this.texts.getText(key);
   }
 
   onEnter(): void {

@@ -10,7 +10,6 @@ import { summary } from '../services/alertChoices';
 import { AlertEntry } from '../services/alertEntries';
 import { AlertProblem } from '../services/alertProblems';
 import { SelectedAlert } from '../services/selectedAlert';
-import { textOf } from '../services/textOf';
 import { zqMStringToNumber } from './zqMStringToNumber';
 
 /** The part of an alert's form that says what it watches: accounts, frequency, amount, balance and transactions. */
@@ -54,7 +53,7 @@ export class AlertsCriteria {
   }
 
   private words(...names: [none: string, all: string, some: string]): { none: string; all: string; some: string } {
-    const [none, all, some] = names.map((name) => textOf(this.texts, `AddAlerts.${name}.Label`));
+    const [none, all, some] = names.map((name) => this.texts.getText(`AddAlerts.${name}.Label`));
     return { none, all, some };
   }
 }

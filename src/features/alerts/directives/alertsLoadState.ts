@@ -3,7 +3,6 @@ import { LoadState } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { NuvListState } from '@core/directives/nuvListState';
 import { resolved } from '@navigation/resolved';
-import { textOf } from '../services/textOf';
 
 /** Says that a screen is loading or could not be loaded. Over rows that stay meanwhile it floats, so that none moves. */
 @Component({
@@ -27,7 +26,7 @@ export class AlertsLoadState {
   readonly of = input.required<LoadState<unknown>>();
   readonly lines = input(3);
 
-  readonly loadingText = textOf(this.texts, 'loading.Label');
-  readonly failedText = textOf(this.texts, 'Error.Alerts');
+  readonly loadingText = this.texts.getText('loading.Label');
+  readonly failedText = this.texts.getText('Error.Alerts');
   readonly isReloading = computed(() => this.of().loading() && this.of().value() !== undefined);
 }

@@ -2,7 +2,6 @@ import { Properties } from '@common/properties';
 import { Choice } from '@core/forms/choice';
 import { AlertEntry } from './alertEntries';
 import { AttributeKey } from './memberConfig';
-import { textOf } from './textOf';
 
 /** One setting of an alert, such as its frequency. */
 export interface AttributeField {
@@ -32,8 +31,8 @@ export function generateAttributes(entry: AlertEntry, texts: Properties): Attrib
     const { keyName, optionValues } = data;
     if (!isKnown(keyName)) continue;
     const { name, label } = FIELDS[keyName];
-    const options = optionValues.map((value) => ({ value, label: textOf(texts, `${keyName}.${value}.Label`) }));
-    fields[name] = { data, label: textOf(texts, label(entry.alertTypeName)), options };
+    const options = optionValues.map((value) => ({ value, label: texts.getText(`${keyName}.${value}.Label`) }));
+    fields[name] = { data, label: texts.getText(label(entry.alertTypeName)), options };
   }
   return fields;
 }

@@ -2,7 +2,6 @@ import { Properties } from '@common/properties';
 import { AlertEntry } from './alertEntries';
 import { Contact, contactsOf, isSameContact } from './contacts';
 import { AccountAlias, AlertConfig, AttributeKey } from './memberConfig';
-import { textOf } from './textOf';
 
 /** Something that the member ticks for an alert. */
 export interface Selectable {
@@ -50,7 +49,7 @@ export function generateTransactionTypes(entry: AlertEntry, texts: Properties, b
   const chosen = String(entry.alertConfigs?.attributes['TRANSACTION_TYPE'] ?? '').split(',');
   return offered.map((key) => ({
     transactionTypeKey: key,
-    label: textOf(texts, labelKey(key, entry.alertTypeName, brand)),
+    label: texts.getText(labelKey(key, entry.alertTypeName, brand)),
     selected: chosen.includes(key),
   }));
 }

@@ -1,7 +1,6 @@
 import { Properties } from '@common/properties';
 import { contactsOf } from './contacts';
 import { AlertConfig, AlertTypeInfo, MemberConfig } from './memberConfig';
-import { textOf } from './textOf';
 
 /** In the order in which the member sees them. */
 export const ALERT_STATUSES = ['active', 'incomplete', 'inactive'] as const;
@@ -19,16 +18,16 @@ export interface AlertEntry extends AlertTypeInfo {
 }
 
 /** A type that stands in two groups gives two entries. */
-export function alertEntries({ alertGroups, alertsConfig }: MemberConfig, texts?: Properties): AlertEntry[] {
+export function alertEntries({ alertGroups, alertsConfig }: MemberConfig, texts = new Properties()): AlertEntry[] {
   const offered = alertGroups.filter((group) => group.isAllGroup === false).flatMap((group) => group.alertTypeInfos);
   return offered.map((info) => {
     const { typeName } = info.alertType;
     return {
       ...info,
       alertTypeName: typeName,
-      title: textOf(texts, `${typeName}.Title`),
-      description: textOf(texts, `${typeName}.Desc`),
-      actionLabel: textOf(texts, `${typeName}.Action.Label`),
+      title: texts.getText(`${typeName}.Title`),
+      description: texts.getText(`${typeName}.Desc`),
+      actionLabel: texts.getText(`${typeName}.Action.Label`),
       ...standing(alertsConfig.alertConfigs.filter(({ type }) => type === typeName)),
     };
   });

@@ -1,7 +1,6 @@
 import { Properties } from '@common/properties';
 import { ALERT_STATUSES, AlertEntry } from './alertEntries';
 import { AlertGroup } from './memberConfig';
-import { textOf } from './textOf';
 
 /** The entries of one group, each type once; all of them for the empty id. "0" is a group like any other. */
 export function filterAlerts(
@@ -29,5 +28,5 @@ export function orderGroups(groups: readonly AlertGroup[], isKVRTUser: boolean |
 }
 
 export function groupTitle({ id, isAllGroup }: AlertGroup, texts: Properties): string {
-  return textOf(texts, isAllGroup ? 'AlertsGroup.All.Title' : `AlertsGroup${id}.Title`);
+  return texts.getText(isAllGroup ? 'AlertsGroup.All.Title' : `AlertsGroup${id}.Title`);
 }

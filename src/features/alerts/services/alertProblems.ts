@@ -1,6 +1,5 @@
 import { Properties } from '@common/properties';
 import { AlertError } from './alertOutcome';
-import { textOf } from './textOf';
 
 export interface AlertProblem {
   /** "no_account", or the host's name of the attribute. */
@@ -9,7 +8,7 @@ export interface AlertProblem {
 }
 
 export function problemOf(error: AlertError, texts: Properties): AlertProblem {
-  return { field: error.reason, message: textOf(texts, `AddAlerts.ErrorMsg${subjectOf(error)}.Label`) };
+  return { field: error.reason, message: texts.getText(`AddAlerts.ErrorMsg${subjectOf(error)}.Label`) };
 }
 
 function subjectOf({ type, reason }: AlertError): string {

@@ -9,7 +9,6 @@ import { AlertEntry, alertEntries, countByStatus } from './alertEntries';
 import { Contact, ContactMethods, ContactReference, contactsOf } from './contacts';
 import { AccountAlias, MemberConfig, memberConfig } from './memberConfig';
 import { NicknameRow } from './nicknames';
-import { textOf } from './textOf';
 
 const historyItem = record({ destination: optional(text, ''), creationDate: lenient(date), alertText: text });
 const reminder = record({ message: text });
@@ -95,9 +94,9 @@ export class ServiceAlert {
 
   /** First the empty choice, then the credit union's carriers that have a name. */
   getPhoneCarriers(texts: Properties): { name: string; value: NewPhone['carrier'] }[] {
-    const none = { name: textOf(texts, 'AddContact.ContactMethod.Carrier.Item.Select.Label'), value: '' };
+    const none = { name: texts.getText('AddContact.ContactMethod.Carrier.Item.Select.Label'), value: '' };
     const codes = this.brandConfig()?.phoneCarrierCodes ?? [];
-    const carriers = codes.map((value) => ({ name: textOf(texts, `Global.carrier.${value}`), value }));
+    const carriers = codes.map((value) => ({ name: texts.getText(`Global.carrier.${value}`), value }));
     return [none, ...carriers.filter(({ name }) => name)];
   }
 

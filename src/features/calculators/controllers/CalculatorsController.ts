@@ -25,7 +25,7 @@ export class CalculatorsController implements ScreenLifecycle {
   private readonly moves = inject(CalculatorMoves);
 
   readonly TextProperties = resolved<Properties>('TextProperties');
-  readonly title = plainText(this.TextProperties.get('CalculatorPage.title.Text') ?? '');
+  readonly title = plainText(this.TextProperties.getText('CalculatorPage.title.Text'));
   readonly calculatorList = calculatorList(resolved('ListProperties'), resolved('ControlProperties'));
   readonly nothingToShow = spoken('There is nothing to show.');
 

@@ -23,5 +23,5 @@ export class CalculatorPage {
   readonly errors = input<readonly CalculatorMessage[]>([]);
   readonly warnings = input<readonly CalculatorMessage[]>([]);
 
-  readonly title = computed(() => plainText(this.texts.get(this.titleKey()) ?? ''));
+  readonly title = computed(() => plainText(this.texts.getText(this.titleKey())));
 }

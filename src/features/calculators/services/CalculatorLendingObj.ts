@@ -170,8 +170,8 @@ export class CalculatorLendingObj {
 
   /** "1 year, 9 months" */
   formatYearMonthStr(year: number, month: number): string {
-    const yearWord = this.texts.get(Math.trunc(year) === 1 ? 'yearOption.Text' : 'yearsOption.Text') ?? '';
-    const monthWord = this.texts.get(Math.trunc(month) === 1 ? 'monthOption.Text' : 'monthsOption.Text') ?? '';
+    const yearWord = this.texts.getText(Math.trunc(year) === 1 ? 'yearOption.Text' : 'yearsOption.Text');
+    const monthWord = this.texts.getText(Math.trunc(month) === 1 ? 'monthOption.Text' : 'monthsOption.Text');
     return `${year} ${yearWord}, ${month} ${monthWord}`;
   }
 

@@ -30,6 +30,6 @@ export abstract class CalculatorEngine {
  * One that is absent or no number comes as not-a-number: no comparison with it holds, so that it restricts nothing.
  */
 export function limitOf(settings: Properties, key: string): number {
-  const text = String(settings.get(key) ?? '').trim();
+  const text = String(settings.getText(key)).trim();
   return text ? Number(text) : NaN;
 }

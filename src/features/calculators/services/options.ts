@@ -70,5 +70,5 @@ function frequency(texts: Properties, name: string, value: number): CalculatorOp
 }
 
 function counted(texts: Properties, count: number, unitKey: string): string {
-  return `${count} ${texts.get(unitKey) ?? ''}`;
+  return `${count} ${texts.getText(unitKey)}`;
 }

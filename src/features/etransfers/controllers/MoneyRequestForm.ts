@@ -91,7 +91,7 @@ export class MoneyRequestForm implements ScreenLifecycle {
   }
 
   private problemsOf(form: RequestForm): Problem[] {
-    const bounds = BOUNDS.map((key) => this.control.get(key) ?? '');
+    const bounds = BOUNDS.map((key) => this.control.getText(key));
     const checks = [
       { field: 'selectedRecipient', fails: !form.selectedRecipient, key: 'ErrorMessage.unSelectedRecipient' },
       { field: 'selectedAccount', fails: !form.selectedAccount, key: 'ErrorMessage.unSelectedAccount' },

@@ -4,5 +4,5 @@ import { Properties } from '@common/properties';
 export type DisplayName = { readonly text: string } | { readonly key: string };
 
 export function nameText(name: DisplayName, texts: Properties): string {
-  return 'text' in name ? name.text : texts.getWithDefault(name.key, undefined, '');
+  return 'text' in name ? name.text : texts.getText(name.key);
 }

@@ -2,7 +2,7 @@ import { Properties } from '@common/properties';
 
 /** The shipped file has keys of its own for what the host's texts call otherwise. */
 export function iftTexts(texts: Properties) {
-  const either = (hostKey: string, shippedKey: string): string => texts.get(hostKey) ?? texts.get(shippedKey) ?? '';
+  const either = (hostKey: string, shippedKey: string): string => texts.get(hostKey) ?? texts.getText(shippedKey);
   const creditUnion = texts.get('Global.CreditUnion.Label') || 'your credit union';
   const named = (markup: string): string => markup.replaceAll('{0}', () => creditUnion);
   return {

@@ -6,7 +6,7 @@ export class Texts {
   constructor(private readonly properties: Properties) {}
 
   get(key: string): string {
-    return this.properties.get(key) ?? '';
+    return this.properties.getText(key);
   }
 
   withColon(key: string): string {

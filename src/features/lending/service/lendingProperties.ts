@@ -25,7 +25,7 @@ export class LendingProperties {
 
   /** The host's texts replace the shipped ones as a whole, so any of them may be missing. */
   get(key: string): string {
-    return this.TextProperties.get(this.keyOf(key)) ?? '';
+    return this.TextProperties.getText(this.keyOf(key));
   }
 
   /** The text with its "{tokens}" filled. */
@@ -62,7 +62,7 @@ export class LendingProperties {
   }
 
   private setting(key: string): string {
-    return String(this.ControlProperties.get(this.keyOf(key)) ?? '');
+    return String(this.ControlProperties.getText(this.keyOf(key)));
   }
 
   private keyOf(key: string): string {

@@ -58,6 +58,6 @@ export function cardMessage(messages: readonly Message[], texts: Properties): Ca
     widgetTitle: texts.get(isSecure ? 'MessageWidgetTitle.Message.Text' : 'MessageWidgetTitle.Reminder.Text'),
     title: isSecure ? subject : texts.get('MessageReminderTitle.Text'),
     icon: isSecure ? `message_${read ? 'read' : 'unread'}.png` : 'reminder.png',
-    content: messagePreview(message.text, texts.get('DrillDownIndicator.Text') ?? ''),
+    content: messagePreview(message.text, texts.getText('DrillDownIndicator.Text')),
   };
 }

@@ -32,25 +32,25 @@ export function shortDay(day: Date | null | undefined): string {
 
 /** Markup. */
 export function typeLabel({ transactionType }: TransactionModel, texts: Properties): string {
-  return texts.getWithDefault(`${transactionType}.Label`, [], '');
+  return texts.getText(`${transactionType}.Label`);
 }
 
 /** The text under the key, with the approvals that are there and those that are needed. */
 export function approvalsText(key: string, transaction: TransactionModel, texts: Properties): string {
-  return texts.getWithDefault(key, [transaction.getCurrentApprovals(), transaction.neededApprovers ?? ''], '');
+  return texts.getText(key, [transaction.getCurrentApprovals(), transaction.neededApprovers ?? '']);
 }
 
 export function getStatusLabel(transaction: TransactionModel, texts: Properties): string {
   const { transactionStatus, expiryDate, approvalByStatus } = transaction;
   return transactionStatus === EXPIRED_STATUS
-    ? texts.getWithDefault('StepPendingDetails.Status.EXPIRED.Label', [shortDay(expiryDate)], '')
-    : texts.getWithDefault(`Status.${transactionStatus}.Label`, [shortDay(approvalByStatus)], '');
+    ? texts.getText('StepPendingDetails.Status.EXPIRED.Label', [shortDay(expiryDate)])
+    : texts.getText(`Status.${transactionStatus}.Label`, [shortDay(approvalByStatus)]);
 }
 
 export function getFrequencyText({ frequency = 0, frequencyType = '' }: TransactionModel, texts: Properties): string {
   const key = `Frequency.Value.Type.${frequencyType}.Label`;
   return frequency > 1
-    ? texts.getWithDefault(`${key}.Plural`, [frequency], '')
+    ? texts.getText(`${key}.Plural`, [frequency])
     : texts.getWithDefault(key, [], `UNKNOWN TYPE: ${frequencyType}`);
 }
 

@@ -69,6 +69,6 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
   }
 
   private text(name: string): string {
-    return this.texts.getWithDefault(`moneymanager.consent.${name}`, undefined, '');
+    return this.texts.getText(`moneymanager.consent.${name}`);
   }
 }

@@ -25,8 +25,8 @@ export class MoneyManagerController implements ScreenLifecycle {
   private readonly settings = resolved<Properties>('_ControlProperties');
 
   readonly texts = resolved<Properties>('_TextProperties');
-  readonly title = plainText(this.texts.getWithDefault('moneymanager.title', undefined, ''));
-  readonly types = widgetTypes(this.settings.getWithDefault('widget.list', undefined, ''));
+  readonly title = plainText(this.texts.getText('moneymanager.title'));
+  readonly types = widgetTypes(this.settings.getText('widget.list'));
   readonly helpAddress = NUV.AppConfig.apiBase + this.texts.get('help.url');
 
   onEnter(): void {

@@ -12,7 +12,7 @@ export class PaymentTapString {
   private settings = new Properties();
 
   get contactPhone(): string {
-    return this.settings.getWithDefault('Contact.Phone.Setting', undefined, '');
+    return this.settings.getText('Contact.Phone.Setting');
   }
 
   /** Never fails: a payment can be made without its texts. */
@@ -33,6 +33,6 @@ export class PaymentTapString {
 
   /** A key without a text stands for an unknown error; an empty text is meant to be empty. */
   get(key: string): string {
-    return this.texts.get(key) ?? this.texts.get('UNKNOWN_ERROR') ?? '';
+    return this.texts.get(key) ?? this.texts.getText('UNKNOWN_ERROR');
   }
 }

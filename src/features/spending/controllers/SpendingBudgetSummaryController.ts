@@ -1,10 +1,11 @@
 import { Component } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvBar } from '@core/services/appBar';
 import { SpendingBudgetItemCtrl } from '../directives/SpendingBudgetItemCtrl';
 import { SpendingSubheadingCtrl } from '../directives/SpendingSubheadingCtrl';
 import { Reported } from '../services/loadStatus';
-import { filled, spendingTexts } from '../services/spendingTexts';
+import { spendingTexts } from '../services/spendingTexts';
 import { getMonthYear } from '../services/timeFrameHelper';
 
 /** This month's budgets: all together above, and each category's below. */
@@ -16,7 +17,7 @@ import { getMonthYear } from '../services/timeFrameHelper';
 })
 export class SpendingBudgetSummaryController {
   readonly texts = spendingTexts();
-  readonly noBudget = filled(this.texts, 'NoBudget.Message', getMonthYear(Date.now()));
+  readonly noBudget = filledText(this.texts, 'NoBudget.Message', getMonthYear(Date.now()));
   /** The two load on their own, and each answers for its own place. */
   readonly overview = new Reported();
   readonly categories = new Reported();

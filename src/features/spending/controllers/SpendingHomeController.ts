@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -16,7 +17,7 @@ import { ZqMSpendingWidgetHeading } from '../directives/zqMSpendingWidgetHeading
 import { Reported } from '../services/loadStatus';
 import { PermissionService } from '../services/PermissionService';
 import { RememberedSelection } from '../services/rememberedSelection';
-import { filled, spendingTexts } from '../services/spendingTexts';
+import { spendingTexts } from '../services/spendingTexts';
 import { getMonthYear } from '../services/timeFrameHelper';
 import { TransactionDetailsService } from '../services/TransactionDetailsService';
 
@@ -45,8 +46,8 @@ export class SpendingHomeController implements ScreenLifecycle {
 
   readonly texts = spendingTexts();
   readonly serviceError = this.texts.get('ServiceError.Message');
-  readonly noSpending = filled(this.texts, 'NoSpending.Message', getMonthYear(Date.now()));
-  readonly noBudget = filled(this.texts, 'NoBudget.Message', getMonthYear(Date.now()));
+  readonly noSpending = filledText(this.texts, 'NoSpending.Message', getMonthYear(Date.now()));
+  readonly noBudget = filledText(this.texts, 'NoBudget.Message', getMonthYear(Date.now()));
 
   readonly permission = loadable(() => this.askPermission());
   readonly spending = new Reported();

@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
@@ -13,7 +14,7 @@ import { ScreenLifecycle } from '@navigation/state';
 import { CategoryService } from '../services/CategoryService';
 import { CategoryUnderEdit, ManageCategoryService } from '../services/ManageCategoryService';
 import { returnAfresh } from '../services/returnAfresh';
-import { bold, filled, spendingTexts } from '../services/spendingTexts';
+import { bold, spendingTexts } from '../services/spendingTexts';
 import { UserPreferencesService } from '../services/UserPreferencesService';
 
 /** The host does not let it be renamed. */
@@ -37,7 +38,7 @@ export class SpendingRenameCategoryController implements ScreenLifecycle {
   readonly category = inject(ManageCategoryService).get();
   private readonly formerName = this.category?.categoryName ?? '';
   readonly isFixed = this.category?.categoryId === UNCATEGORIZED;
-  readonly renameTo = filled(this.texts, 'ManageCategories.RenameCategory.RenameTo', bold(this.formerName));
+  readonly renameTo = filledText(this.texts, 'ManageCategories.RenameCategory.RenameTo', bold(this.formerName));
 
   readonly preferences = loadable(() => this.UserPreferencesService.get());
   readonly form = editing(signal({ name: this.formerName }), { name: [required] });

@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -9,7 +10,7 @@ import { SpendingPieChartCtrl } from '../directives/SpendingPieChartCtrl';
 import { SpendingSubheadingCtrl } from '../directives/SpendingSubheadingCtrl';
 import { RememberedSelection } from '../services/rememberedSelection';
 import { SpendingByCategory } from '../services/SpendingByCategory';
-import { filled, spendingTexts } from '../services/spendingTexts';
+import { spendingTexts } from '../services/spendingTexts';
 import { getTimeFrameLabelbyKey, monthSpan } from '../services/timeFrameHelper';
 
 /** Where the money went in the chosen time frame: the total, the pie, and the categories with their transactions. */
@@ -28,7 +29,7 @@ export class SpendingSummaryController {
   readonly texts = spendingTexts();
   readonly timeFrameLabel = getTimeFrameLabelbyKey(this.selection.timeFrame(), this.texts)?.toLowerCase();
   readonly months = monthSpan(this.selection.dates());
-  readonly noSpending = filled(this.texts, 'NoSpending.Message', this.months);
+  readonly noSpending = filledText(this.texts, 'NoSpending.Message', this.months);
 
   readonly summary = loadable(() => this.spendingByCategory.read());
   readonly hasSpending = computed(() => Boolean(this.summary.value()?.rows.length));

@@ -1,11 +1,12 @@
 import { Component, OnInit, computed, effect, inject, input, signal } from '@angular/core';
+import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
 import { NuvListState } from '@core/directives/nuvListState';
 import { StateService } from '@uirouter/core';
 import { ANALYSED_TYPES, CategoryService } from '../services/CategoryService';
 import { CategoryRenamed, DescriptionChanged } from '../services/spendingEvents';
-import { filled, spendingTexts } from '../services/spendingTexts';
+import { spendingTexts } from '../services/spendingTexts';
 import { getMonthYear } from '../services/timeFrameHelper';
 import { TransactionDetailsService } from '../services/TransactionDetailsService';
 import {
@@ -39,7 +40,7 @@ export class SpendingSelectedCategoryTransListCtrl implements OnInit {
   readonly texts = spendingTexts();
   readonly days = loadable(() => this.readDays());
   readonly noTransactions = computed(() =>
-    filled(this.texts, 'NoTransaction.Message', getMonthYear(this.queryObj().fromDate)),
+    filledText(this.texts, 'NoTransaction.Message', getMonthYear(this.queryObj().fromDate)),
   );
 
   private readonly blocks = computed(() => inBlocks(this.days.value() ?? []));

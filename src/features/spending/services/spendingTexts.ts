@@ -7,12 +7,6 @@ export function spendingTexts(): Properties {
   return resolved<Properties>('TextProperties');
 }
 
-/** The markup of a text whose "{0}" stands for a month or a name. */
-export function filled(texts: Properties, key: string, markup: string): string {
-  // A function, since "$&" in a name would have a meaning in a replacement text.
-  return texts.getWithDefault(key, undefined, '').replace('{0}', () => markup);
-}
-
 export function bold(name: string): string {
   return `<b>${escapeMarkup(name)}</b>`;
 }

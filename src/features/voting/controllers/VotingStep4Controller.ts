@@ -97,6 +97,6 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
 
   private fail(reason: string): void {
     this.nuvTransition.transitionEnd({ source: 'vote' });
-    this.responseErrorMessage.set({ title: this.texts.getWithDefault('ResponseErrorMessage.text', [], '') + reason });
+    this.responseErrorMessage.set({ title: this.texts.getText('ResponseErrorMessage.text') + reason });
   }
 }

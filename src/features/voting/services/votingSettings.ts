@@ -4,7 +4,7 @@ export type VotingSettings = ReturnType<typeof votingSettings>;
 
 /** The credit union's switches. They differ in what turns them on, and hosts rely on that. */
 export function votingSettings(control: Properties) {
-  const valueOf = (key: string): string => String(control.get(key) ?? '');
+  const valueOf = (key: string): string => String(control.getText(key));
   const isOne = (key: string): boolean => valueOf(key) === '1';
   const isOneOrTrue = (key: string): boolean => isOne(key) || valueOf(key) === 'true';
   const isGiven = (key: string): boolean => valueOf(key) !== '';
