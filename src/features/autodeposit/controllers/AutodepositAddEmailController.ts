@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, Problem, editing, required, ticked } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
@@ -24,7 +24,7 @@ import { ownMessage } from '../services/failureMessages';
 @Component({
   selector: 'nuv-autodeposit-add-email',
   templateUrl: '../html/add-email-step1.html',
-  imports: [FORM, NuvBar, ZqMDepositAccountList, ZqMErrorBox],
+  imports: [FORM, NuvBar, NuvSpinner, ZqMDepositAccountList, ZqMErrorBox],
 })
 export class AutodepositAddEmailController implements ScreenLifecycle {
   private readonly EtransfersService = inject(EtransfersService);
@@ -34,7 +34,6 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
   private readonly firstRegistration = resolved<boolean | null>('firstRegistration');
 
   readonly texts = resolved<Properties>('TextProperties');
-  readonly spoken = spoken;
   private readonly genericError = this.texts.get('Autodeposit.ErrorMessage.GenericNetworkError');
 
   readonly isLoading = signal(true);

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input } from '@angular/core';
-import { spoken } from '@common/spoken';
 import { NuvIcon } from './nuvIcon';
+import { NuvSpinner } from './nuvSpinner';
 
 export interface StdButton {
   readonly label: string;
@@ -20,12 +20,10 @@ export interface StdButton {
 @Component({
   selector: 'zq-m-std-btn',
   templateUrl: './html/zq-m-std-btn.html',
-  imports: [NgTemplateOutlet, NuvIcon],
+  imports: [NgTemplateOutlet, NuvIcon, NuvSpinner],
   // A tap on the disabled button must not reach the screen's listener on this element either.
   host: { '[style.pointer-events]': "prop().isDisabled ? 'none' : null" },
 })
 export class ZqMStdBtn {
   readonly prop = input.required<StdButton>();
-
-  readonly spoken = spoken;
 }

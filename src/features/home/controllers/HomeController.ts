@@ -2,9 +2,9 @@ import { Component, DestroyRef, OnInit, computed, inject, input, signal } from '
 import { atMost } from '@common/atMost';
 import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '@core/directives/nuvIcons';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { KeyboardService } from '@core/services/KeyboardService';
@@ -54,6 +54,7 @@ const AUTODEPOSIT: LaunchItem = {
     NuvIconHelp,
     NuvIconLock,
     NuvIconLockOpen,
+    NuvSpinner,
     ZqMBanner,
     ZqMHomeContentPhone,
     ZqMHomeContentTabletLandscape,
@@ -77,7 +78,6 @@ export class HomeController implements OnInit, ScreenLifecycle {
   readonly _HomeTextProperties = input.required<Properties>();
   readonly _IconTextProperties = input.required<Properties>();
 
-  readonly spoken = spoken;
   readonly greeting = new HomeGreeting(() => this._HomeTextProperties().get('HomePageTitle'));
   readonly grid = new HomeIcons();
   readonly banners = new HomeBanners();

@@ -3,6 +3,7 @@ import { displayLocale } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { isFrench, spoken } from '@common/spoken';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { Dialogs } from '@core/services/dialogs';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -26,6 +27,7 @@ const RELOAD_DELAY_MS = 700;
   imports: [
     NuvIconArrowLeft,
     NuvIconArrowRight,
+    NuvSpinner,
     Slide,
     SlideBox,
     ZqMQuickviewAccountInfo,

@@ -1,7 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { currencyText } from '@common/money';
-import { isFrench, spoken } from '@common/spoken';
+import { isFrench } from '@common/spoken';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { QuickviewAccount } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 
@@ -12,11 +13,11 @@ const READ_IN_FRENCH = "'le' d MMM yyyy 'à' HH:mm";
 @Component({
   selector: 'zq-m-quickview-account-info',
   templateUrl: './html/zq-m-quickview-account-info.html',
+  imports: [NuvSpinner],
   styleUrl: './html/zq-m-quickview-account-info.css',
 })
 export class ZqMQuickviewAccountInfo {
   readonly preview = inject(QuickviewController);
-  readonly spoken = spoken;
 
   readonly account = input.required<QuickviewAccount>();
   readonly onRefresh = output();

@@ -2,7 +2,7 @@ import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { LaunchItem } from '@core/launchItem';
@@ -36,7 +36,7 @@ const FRESH_ACCOUNTS: LaunchItem = {
 @Component({
   selector: 'nuv-ift',
   templateUrl: '../html/landingpage.html',
-  imports: [NuvBar, RichText, ZqMErrorMessage],
+  imports: [NuvBar, NuvSpinner, RichText, ZqMErrorMessage],
 })
 export class IftController implements ScreenLifecycle {
   private readonly $serviceIft = inject(ServiceIft);
@@ -47,7 +47,6 @@ export class IftController implements ScreenLifecycle {
   private readonly life = inject(DestroyRef);
 
   readonly texts = iftTexts(resolved<Properties>('_TextProperties'));
-  readonly spoken = spoken;
   readonly registration = loadable(() => this.$serviceIft.isMemberRegistered());
   /** When the host cannot tell, the member is shown the agreement. */
   readonly isRegistered = computed(() => this.registration.value()?.registered === true);

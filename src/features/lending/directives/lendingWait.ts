@@ -1,13 +1,14 @@
 import { Component } from '@angular/core';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
 import { lendingProperties } from '../service/lendingProperties';
 
 /** A screen while the host works on the application. The member may leave it. */
 @Component({
   selector: 'lending-wait',
-  template: '<nuv-bar [title]="title" /><span class="spinner" role="status" [attr.aria-label]="title"></span>',
+  template: '<nuv-bar [title]="title" /><nuv-spinner [label]="title" />',
   styles: ':host { display: flex; flex: 1; }',
-  imports: [NuvBar],
+  imports: [NuvBar, NuvSpinner],
 })
 export class LendingWait {
   readonly title = lendingProperties().get('Loading.Title');

@@ -3,7 +3,7 @@ import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { displayLocale } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
-import { isFrench } from '@common/spoken';
+import { isFrench, spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
@@ -63,6 +63,7 @@ export class MarlowHomeController extends HomeController {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly $serviceHelp = inject(ServiceHelp);
 
+  readonly spoken = spoken;
   readonly words = words;
   readonly safeAddress = safeAddress;
   readonly properties = this.$serviceHomeProperties.latest;

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { currencyText } from '@common/money';
 import { spoken } from '@common/spoken';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { QuickviewController } from '@features/home/nuv-HomeScreen';
 
@@ -9,7 +10,7 @@ import { QuickviewController } from '@features/home/nuv-HomeScreen';
 @Component({
   selector: 'zq-m-marlow-quickview',
   templateUrl: './html/zq-m-marlow-quickview.html',
-  imports: [NuvIconArrowLeft, NuvIconArrowRight, Slide, SlideBox],
+  imports: [NuvIconArrowLeft, NuvIconArrowRight, NuvSpinner, Slide, SlideBox],
 })
 export class ZqMMarlowQuickview extends QuickviewController {
   readonly spoken = spoken;

@@ -3,6 +3,7 @@ import { memberLoad } from '@common/memberLoad';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
@@ -18,7 +19,7 @@ import { words } from '../words';
 @Component({
   selector: 'zq-m-my-money',
   templateUrl: './html/zq-m-my-money.html',
-  imports: [NuvIconArrowLeft, NuvIconArrowRight, Slide, SlideBox],
+  imports: [NuvIconArrowLeft, NuvIconArrowRight, NuvSpinner, Slide, SlideBox],
 })
 export class ZqMMyMoney {
   private readonly $serviceMyMoney = inject(ServiceMyMoney);

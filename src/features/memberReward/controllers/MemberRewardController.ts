@@ -1,5 +1,5 @@
 import { Component, DestroyRef, inject } from '@angular/core';
-import { spoken } from '@common/spoken';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NavigationHistory } from '@navigation/history';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -9,16 +9,15 @@ import { MemberRewardService } from '../services/memberRewardService';
 @Component({
   selector: 'nuv-member-reward',
   template: `<div class="empty">
-    <span class="spinner" role="status" [attr.aria-label]="spoken('Loading')"></span>
+    <nuv-spinner />
   </div>`,
+  imports: [NuvSpinner],
 })
 export class MemberRewardController implements ScreenLifecycle {
   private readonly $memberRewardService = inject(MemberRewardService);
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
   private readonly screen = inject(DestroyRef);
-
-  readonly spoken = spoken;
 
   onEnter(): void {
     void this.route();

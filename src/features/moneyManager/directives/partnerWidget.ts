@@ -4,6 +4,7 @@ import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { UtilService } from '@core/services/utilService';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -16,7 +17,7 @@ import { ZqMIframeOnload } from './zqMIframeOnload';
   selector: 'nuv-partner-widget',
   templateUrl: '../html/partnerWidget.html',
   styleUrl: '../html/partnerWidget.css',
-  imports: [NuvIconAlert, ZqMIframeOnload],
+  imports: [NuvIconAlert, NuvSpinner, ZqMIframeOnload],
 })
 export class PartnerWidget {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);

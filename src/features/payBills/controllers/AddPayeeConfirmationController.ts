@@ -2,9 +2,9 @@ import { Component, ErrorHandler, inject, signal } from '@angular/core';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { REVIEW } from '@core/directives/nuvReview';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
@@ -18,7 +18,7 @@ const PAYEE_LIST = 'app.payBills.managePayee';
 @Component({
   selector: 'nuv-add-payee-confirmation',
   templateUrl: '../html/add-payee-confirmation.html',
-  imports: [REVIEW, NuvBar, NuvOutcome],
+  imports: [NuvSpinner, REVIEW, NuvBar, NuvOutcome],
 })
 export class AddPayeeConfirmationController {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
@@ -27,7 +27,6 @@ export class AddPayeeConfirmationController {
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly data = resolved<NewPayee | null>('data');
-  readonly spoken = spoken;
   readonly outcome = signal<'added' | 'failed' | undefined>(undefined);
 
   readonly confirm = oneAtATime(async (payee: NewPayee) => {

@@ -4,9 +4,9 @@ import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { Choice, FORM, Problem, editing } from '@core/forms';
@@ -24,7 +24,7 @@ type AddType = 'search' | 'browse';
 @Component({
   selector: 'nuv-add-payee',
   templateUrl: '../html/add-payee.html',
-  imports: [FORM, NuvBar, NuvIconArrowRight, NuvListState, RichText, ZqMErrorBox],
+  imports: [FORM, NuvBar, NuvIconArrowRight, NuvListState, NuvSpinner, RichText, ZqMErrorBox],
 })
 export class AddPayeeController implements ScreenLifecycle {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
@@ -33,7 +33,6 @@ export class AddPayeeController implements ScreenLifecycle {
   private readonly life = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('TextProperties');
-  readonly spoken = spoken;
   readonly addTypes: Choice<AddType>[] = [
     { value: 'search', label: this.texts.get('addPayee.searchButton.label') },
     { value: 'browse', label: this.texts.get('addPayee.browseButton.label') },

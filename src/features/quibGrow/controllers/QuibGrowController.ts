@@ -5,6 +5,7 @@ import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
 import { BrowserWindow } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
@@ -23,7 +24,7 @@ const BROWSER_OPTIONS = { hidden: true, location: true, closebuttoncaption: 'Don
   selector: 'nuv-quib-grow',
   templateUrl: '../html/landingpage.html',
   styles: '.picture { height: 8.25rem; }',
-  imports: [NuvBar, NuvIcon],
+  imports: [NuvBar, NuvIcon, NuvSpinner],
 })
 export class QuibGrowController implements ScreenLifecycle {
   private readonly $serviceQuibGrow = inject(ServiceQuibGrow);

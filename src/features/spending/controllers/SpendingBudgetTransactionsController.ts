@@ -2,8 +2,8 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { currencyText } from '@common/money';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
-import { spoken } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing, pattern, required } from '@core/forms';
@@ -27,7 +27,7 @@ const TO_FIXED: NumberFormat = { ...decimals(2), read: String };
 @Component({
   selector: 'nuv-spending-budget-transactions',
   templateUrl: '../html/spending-budget-transactions.html',
-  imports: [FORM, NuvBar, NuvListState, RichText, SpendingBudgetItemCtrl, ZqMErrorMessage],
+  imports: [FORM, NuvBar, NuvListState, NuvSpinner, RichText, SpendingBudgetItemCtrl, ZqMErrorMessage],
 })
 export class SpendingBudgetTransactionsController implements ScreenLifecycle {
   private readonly BudgetService = inject(BudgetService);
@@ -36,7 +36,6 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
   private readonly returnToSummary = returnAfresh('app.spending.budgetSummary');
 
   readonly texts = spendingTexts();
-  readonly spoken = spoken;
   readonly noData = NO_SPENDING_DATA;
   readonly toFixed = TO_FIXED;
   readonly categoryId = this.selection.budgetCategoryId();

@@ -1,7 +1,7 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { DynamicProperties } from '@common/dynamicProperties';
 import { loadable } from '@common/loadable';
-import { spoken } from '@common/spoken';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
@@ -21,7 +21,7 @@ const MOST_STEPS = 4;
 @Component({
   selector: 'nuv-voting',
   templateUrl: '../html/votingStart.html',
-  imports: [NuvBar, RichText, VotingFooter, ZqMErrorMessage, ZqRelativeUrl],
+  imports: [NuvBar, NuvSpinner, RichText, VotingFooter, ZqMErrorMessage, ZqRelativeUrl],
 })
 export class VotingController extends VotingScreen implements ScreenLifecycle {
   private readonly navigation = inject(Navigation);
@@ -30,7 +30,6 @@ export class VotingController extends VotingScreen implements ScreenLifecycle {
   private readonly election = loadable(() => this.VotingService.load(this.settings.districts));
   private readonly data = computed(() => this.election.value() ?? {});
 
-  readonly spoken = spoken;
   readonly standing = computed(() => (this.election.loading() ? 'loading' : standingOf(this.data(), Date.now())));
   readonly stepCount = computed(() => (this.election.loading() ? MOST_STEPS : getStepCount(this.data())));
   readonly introduction = computed(() => {

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
-import { spoken } from '@common/spoken';
 import { NuvDialog } from '@core/directives/nuvDialog';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 
@@ -11,13 +11,13 @@ import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
     <div class="content" tabindex="0">
       <h3><span [richText]="heading()"></span></h3>
       @if (content() === undefined) {
-        <div class="empty"><span class="spinner" role="status" [attr.aria-label]="spoken('Loading')"></span></div>
+        <div class="empty"><nuv-spinner /></div>
       } @else {
         <div class="card" [richText]="content() | zqRelativeUrl"></div>
       }
     </div>
   </nuv-dialog>`,
-  imports: [NuvDialog, RichText, ZqRelativeUrl],
+  imports: [NuvDialog, NuvSpinner, RichText, ZqRelativeUrl],
 })
 export class ContentModal {
   readonly title = input.required<string>();
@@ -25,6 +25,4 @@ export class ContentModal {
   readonly content = input.required<string | undefined>();
 
   readonly closed = output();
-
-  readonly spoken = spoken;
 }
