@@ -1,6 +1,7 @@
 import { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { randomUUID } from 'node:crypto';
+import { DAY_MS } from './days';
 import { Member, allMembers } from './members';
 import { Situation, ordinary } from './situation';
 
@@ -17,7 +18,7 @@ export interface Bank {
 const COOKIE = 'bank';
 const MOST = 300;
 /** The members' transactions are dated from the day on which the bank opens, and should stay recent. */
-const OPEN_FOR_MS = 5 * 24 * 60 * 60 * 1000;
+const OPEN_FOR_MS = 5 * DAY_MS;
 const banks = new Map<string, Bank>();
 
 export function bankOf(c: Context): Bank {

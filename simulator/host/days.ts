@@ -1,3 +1,5 @@
+export const DAY_MS = 24 * 60 * 60 * 1000;
+
 /** The local day that lies so many days from today. */
 export function dayFromToday(days: number): Date {
   const now = new Date();

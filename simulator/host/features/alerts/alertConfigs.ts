@@ -2,9 +2,10 @@ import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { Member } from '../../members';
 import { Query } from '../../method';
+import { nextId } from '../../nextId';
 import { AttributeKey, alertGroupsOf, watchable } from './catalogue';
 import { CARRIERS, LANGUAGES, offer } from './offer';
-import { AlertConfig, MAX_CONTACTS, nextId, setUpOf } from './setUp';
+import { AlertConfig, MAX_CONTACTS, setUpOf } from './setUp';
 
 export const alertConfigs: HostFeature = {
   methods: {

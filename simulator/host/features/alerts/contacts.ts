@@ -5,9 +5,10 @@ import { sendCode } from '../../inbox';
 import { kept } from '../../kept';
 import { Member } from '../../members';
 import { Query } from '../../method';
+import { nextId } from '../../nextId';
 import { Visit } from '../../visit';
 import { CARRIERS, offer } from './offer';
-import { Email, MAX_CONTACTS, Phone, SetUp, nextId, setUpOf } from './setUp';
+import { Email, MAX_CONTACTS, Phone, SetUp, setUpOf } from './setUp';
 
 /** The last passcode texted to each number. */
 const passcodesOf = kept<Member, Map<string, string>>(() => new Map());

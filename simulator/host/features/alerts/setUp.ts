@@ -70,11 +70,6 @@ export const setUpOf = kept((member: Member): SetUp => {
   return counts ? { ...setUp, alertConfigs: firstAlerts(setUp, member.business) } : setUp;
 });
 
-/** Addresses, phones and alerts are each numbered on their own. */
-export function nextId(taken: readonly number[]): number {
-  return Math.max(0, ...taken) + 1;
-}
-
 function aliasesOf(member: Member): AccountAlias[] {
   const accounts = member.memberships.flatMap(({ name, accounts }) => accounts.map((account) => ({ name, account })));
   return accounts.map(({ name, account }, i) => ({

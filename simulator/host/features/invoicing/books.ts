@@ -1,11 +1,10 @@
 import { refusal } from '../../answer';
+import { DAY_MS } from '../../days';
 import { kept } from '../../kept';
 import { Member } from '../../members';
 import { Visit } from '../../visit';
 import { bakeryBooks, newBooks } from './firstBooks';
 import { Books, Enrolment } from './records';
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 export const booksKept = kept((member: Member) => (member.key === 'bakery' ? bakeryBooks(member) : newBooks(member)));
 

@@ -1,8 +1,9 @@
 import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { Query } from '../../method';
+import { nextId } from '../../nextId';
 import { booksOf, booksToChange } from './books';
-import { Books, contactOf, nextId, textOf } from './records';
+import { Books, contactOf, textOf } from './records';
 
 /** Those to whom a business sends its invoices. */
 export const customers: HostFeature = {
@@ -11,7 +12,7 @@ export const customers: HostFeature = {
     invoiceCustomerUser: {
       add: (visit, given) => {
         const books = booksToChange(visit);
-        save(books, nextId(books.customers), given);
+        save(books, nextId(books.customers.keys()), given);
       },
       update: (visit, given) => {
         const books = booksToChange(visit);

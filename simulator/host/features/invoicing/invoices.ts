@@ -3,11 +3,12 @@ import { HostFeature } from '../../feature';
 import { send } from '../../inbox';
 import { Query } from '../../method';
 import { money } from '../../money';
+import { nextId } from '../../nextId';
 import { scenario } from '../../scenario';
 import { Visit } from '../../visit';
 import { booksKept, booksOf, booksToChange } from './books';
 import { yearOfInvoices } from './firstBooks';
-import { Books, Invoice, Line, fieldsOf, listOf, nextId, textOf } from './records';
+import { Books, Invoice, Line, fieldsOf, listOf, textOf } from './records';
 import { summaryOf, withSums } from './sums';
 import { taxOf } from './taxes';
 
@@ -69,7 +70,7 @@ function inFull(books: Books, wanted: unknown) {
 
 function add(visit: Visit, given: Query) {
   const books = booksToChange(visit);
-  const invoiceId = nextId(books.invoices);
+  const invoiceId = nextId(books.invoices.keys());
   books.invoices.set(invoiceId, invoiceOf(books, { ...given, invoiceId }));
   return { invoiceId };
 }

@@ -69,10 +69,6 @@ export interface Books {
   readonly invoices: Map<number, Invoice>;
 }
 
-export function nextId(stored: ReadonlyMap<number, unknown>): number {
-  return Math.max(0, ...stored.keys()) + 1;
-}
-
 export function fieldsOf(given: unknown): Query {
   return typeof given === 'object' && given !== null ? { ...given } : {};
 }

@@ -1,11 +1,11 @@
 import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { Query } from '../../method';
-import { inCents } from '../../money';
+import { inCents, sum } from '../../money';
 import { Visit } from '../../visit';
 import { booksOf } from './books';
 import { Business, Invoice, Status } from './records';
-import { sum, summaryOf } from './sums';
+import { summaryOf } from './sums';
 
 const PENDING: readonly Status[] = ['SENT', 'OVERDUE', 'PARTIALLY_PAID'];
 

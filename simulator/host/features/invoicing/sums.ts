@@ -1,9 +1,5 @@
-import { inCents } from '../../money';
+import { inCents, sum } from '../../money';
 import { Invoice, Line } from './records';
-
-export function sum(amounts: readonly number[]): number {
-  return amounts.reduce((total, amount) => total + amount, 0);
-}
 
 export function withSums(line: Line) {
   const lineItemTotal = line.priceRate * line.quantityOrHours;

@@ -1,9 +1,10 @@
 import { refusal } from '../../answer';
 import { HostFeature } from '../../feature';
 import { Query } from '../../method';
+import { nextId } from '../../nextId';
 import { Visit } from '../../visit';
 import { booksOf, booksToChange } from './books';
-import { Books, Tax, fieldsOf, nextId, textOf } from './records';
+import { Books, Tax, fieldsOf, textOf } from './records';
 
 /** A business's taxes. Drafts follow a change; what has gone out keeps its rates. */
 export const taxes: HostFeature = {
@@ -16,7 +17,7 @@ export const taxes: HostFeature = {
 /** The tax may come by itself, or under the name that it has in an update. */
 function add(visit: Visit, given: Query): void {
   const { taxes } = booksToChange(visit);
-  const taxId = nextId(taxes);
+  const taxId = nextId(taxes.keys());
   taxes.set(taxId, taxOf({ ...fieldsOf(given.restBusinessTax ?? given), taxId }));
 }
 

@@ -1,6 +1,6 @@
 import { html } from 'hono/html';
 import { Markup } from '../../layout';
-import { money } from '../../money';
+import { money, sum } from '../../money';
 import { Visit } from '../../visit';
 import { categoryName } from '../spending/categories';
 import { entriesOfThisMonth, sumsByCategory } from '../spending/ledger';
@@ -11,7 +11,7 @@ const COLOURS = ['#3366cc', '#dc3912', '#ff9900', '#109618', '#990099', '#0099c6
 export function spendingWheel(visit: Visit): Markup {
   const { member, language } = visit;
   const spent = sumsByCategory(entriesOfThisMonth(member)).filter(({ netSpending }) => netSpending > 0);
-  const total = spent.reduce((sum, { netSpending }) => sum + netSpending, 0);
+  const total = sum(spent.map(({ netSpending }) => netSpending));
   let before = 0;
   const parts = spent.map(({ categoryId, netSpending }, i) => {
     const share = (netSpending / total) * 100;

@@ -2,6 +2,7 @@ import { accountsOf, available } from '../../accounts';
 import { book } from '../../activity';
 import { refusal } from '../../answer';
 import { Terms, holdForApproval, needsApproval } from '../../approvals';
+import { DAY_MS } from '../../days';
 import { kept } from '../../kept';
 import { Member } from '../../members';
 import { Query } from '../../method';
@@ -11,7 +12,6 @@ import { Recurrence, schedule } from '../scheduled';
 import { payeesOf } from './payees';
 
 const BILLS_CATEGORY = 33;
-const DAY_MS = 86_400_000;
 const RECURRING_FIELDS = ['frequency', 'frequencyType', 'expiryDate'];
 const ADVERBS: Record<string, Recurrence['unit']> = { d: 'day', w: 'week', m: 'month' };
 const NOUNS: Record<string, Recurrence['unit']> = { 0: 'day', 1: 'week' };

@@ -4,7 +4,7 @@ import { dayText } from '../../days';
 import { kept } from '../../kept';
 import { Member } from '../../members';
 import { Query } from '../../method';
-import { inCents } from '../../money';
+import { inCents, sum } from '../../money';
 import { categories, topCategoryOf } from './categories';
 import { accountsAsked } from './groups';
 
@@ -42,12 +42,12 @@ export function sumsByCategory(entries: readonly Entry[], types: readonly number
   return asked.map(({ id }) => {
     const own = entries.filter(({ categoryId }) => topCategoryOf(categoryId) === id);
     const amounts = own.map(({ amountInCAD }) => amountInCAD);
-    const spent = sum(amounts.filter((amount) => amount < 0).map(Math.abs));
-    const credit = sum(amounts.filter((amount) => amount > 0));
-    return { categoryId: id, spent, credit, netSpending: sum([spent, -credit]) };
+    const spent = total(amounts.filter((amount) => amount < 0).map(Math.abs));
+    const credit = total(amounts.filter((amount) => amount > 0));
+    return { categoryId: id, spent, credit, netSpending: total([spent, -credit]) };
   });
 }
 
-function sum(amounts: readonly number[]): number {
-  return inCents(amounts.reduce((total, amount) => total + amount, 0));
+function total(amounts: readonly number[]): number {
+  return inCents(sum(amounts));
 }

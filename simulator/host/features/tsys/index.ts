@@ -4,7 +4,7 @@ import { kept } from '../../kept';
 import { memberWithToken } from '../../loginToken';
 import { Member } from '../../members';
 import { Query } from '../../method';
-import { inCents } from '../../money';
+import { inCents, sum } from '../../money';
 import { Visit } from '../../visit';
 import { CreditCard, Holder, cardNumberOf, creditCardsOf, isPrimary } from './cards';
 import { balanceOf, closingDay, dateRecord, dueDay, paymentOf, pendingOf, postedOf, sumOf } from './statements';
@@ -69,7 +69,7 @@ function paymentsAndPoints(card: CreditCard) {
     paymentDue: card.statements ? dateRecord(dueDay()) : null,
     lastPaymentAmount: lastPayment?.amount ?? 0,
     lastPaymentDate: lastPayment?.transactionDate ?? null,
-    totalPoints: pastPeriods(card).reduce((points, period) => points + Math.floor(balanceOf(card, period)), 0),
+    totalPoints: sum(pastPeriods(card).map((period) => Math.floor(balanceOf(card, period)))),
     pointsEarnedLastStatement: Math.floor(statementBalance),
   };
 }

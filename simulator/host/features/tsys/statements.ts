@@ -1,5 +1,5 @@
 import { dayFromToday } from '../../days';
-import { inCents } from '../../money';
+import { inCents, sum } from '../../money';
 import { CreditCard, Holder, cardNumberOf, isPrimary } from './cards';
 
 const PERIOD_DAYS = 30;
@@ -62,7 +62,7 @@ export function balanceOf(card: CreditCard, period: number): number {
 }
 
 export function sumOf(transactions: readonly Transaction[]): number {
-  return inCents(transactions.reduce((sum, { amount, creditFlag }) => sum + (creditFlag ? -amount : amount), 0));
+  return inCents(sum(transactions.map(({ amount, creditFlag }) => (creditFlag ? -amount : amount))));
 }
 
 /** Two on every other day, up to the day of the payment. */

@@ -1,0 +1,3 @@
+export function nextId(taken: Iterable<number>): number {
+  return Math.max(0, ...taken) + 1;
+}
