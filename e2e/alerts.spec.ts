@@ -1,12 +1,11 @@
 import { Page, expect, test } from '@playwright/test';
+import { tap, tapThrough } from './controls';
 import { sentByHost, tellHost } from './host';
-import { tapThrough } from './money';
 import { openInShell } from './shell';
 
 // Each test walks through many screens.
 test.slow();
 
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const follow = (page: Page, name: string) => page.getByRole('link', { name }).click();
 const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name });

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
+import { button, fromMenu, hostPage } from './controls';
 import { tellHost } from './host';
-import { button, fromMenu, hostPage } from './money';
 import { openInShell } from './shell';
 
 test('a member registers an address, moves it to another account and deletes it', async ({ page }) => {

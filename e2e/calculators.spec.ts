@@ -1,9 +1,9 @@
-import AxeBuilder from '@axe-core/playwright';
 import { Page, expect, test } from '@playwright/test';
+import { expectAccessible } from './accessible';
 import { EXAMPLES, education, ownRate, payment, retirement, tfsa } from './calculatorExamples';
-import { button, calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
+import { calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
+import { button, tapThrough } from './controls';
 import { tellHost } from './host';
-import { tapThrough } from './money';
 import { openInShell } from './shell';
 
 const open = (page: Page, route: string) => openInShell(page, {}, `calculators/${route}`);
@@ -36,7 +36,7 @@ test('anyone reaches the calculators from home; one that is left forgets its ent
   });
   await expect(messages(page)).toHaveText([/^The payment must be between \$10 and/, /^Interest rate must be/]);
   await expect(marked(page)).toHaveText(['Loan Payment', 'Interest Rate']);
-  expect((await new AxeBuilder({ page }).include('nuv-calculator-page').analyze()).violations).toEqual([]);
+  await expectAccessible(page, 'nuv-calculator-page');
 
   await enter(page, { 'Loan Payment': 250 });
   await expect(marked(page)).toHaveText(['Interest Rate']);

@@ -1,9 +1,9 @@
 import { Locator, Page, expect } from '@playwright/test';
+import { button } from './controls';
 
 /** By label: a number is typed, a text is picked from the field's list, and true or false turns a switch. */
 export type Entries = Record<string, number | string | boolean>;
 
-export const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
 export const input = (page: Page, label: string): Locator => page.getByRole('textbox', { name: label, exact: true });
 export const picker = (page: Page, label: string): Locator => field(page, label).getByRole('button');
 export const screen = (page: Page): Locator => page.locator('nuv-calculator-page');

@@ -1,5 +1,6 @@
-import AxeBuilder from '@axe-core/playwright';
 import { Page, expect, test } from '@playwright/test';
+import { expectAccessible } from './accessible';
+import { hostPage } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { tellHost } from './host';
 import { openInShell } from './shell';
@@ -9,11 +10,6 @@ test.slow();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const lock = (page: Page, name: string) => page.getByRole('checkbox', { name });
-const hostPage = (page: Page) => page.frameLocator('iframe[title="Host page"]');
-
-async function expectAccessible(page: Page, screen: string): Promise<void> {
-  expect((await new AxeBuilder({ page }).include(screen).analyze()).violations).toEqual([]);
-}
 
 test('a member does without the tutorial, renames and locks a card, and sees what a partly refused save has left', async ({
   page,

@@ -1,7 +1,8 @@
 import { Page, expect, test } from '@playwright/test';
+import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar } from './device';
-import { sentByHost, tellHost } from './host';
-import { balanceAtHost, button, fromMenu, heldAtHost, holdAnswer, hostPage, tapThrough } from './money';
+import { holdAnswer, sentByHost, tellHost } from './host';
+import { balanceAtHost, heldAtHost } from './money';
 import { openInShell } from './shell';
 
 const PLUMBER = 'fulfillMoneyRequest/step1?requestId=CA7PIPES';

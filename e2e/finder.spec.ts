@@ -1,10 +1,10 @@
 import AxeBuilder from '@axe-core/playwright';
 import { Page, expect, test } from '@playwright/test';
+import { tap } from './controls';
 import { openInShell } from './shell';
 
 test.slow();
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const mapOf = (page: Page) => page.getByRole('dialog', { name: 'Find a branch' });
 const rowsOf = (page: Page) => page.locator('.content button.row');
 const field = (page: Page) => page.getByRole('searchbox', { name: 'Enter address' });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { Page, expect } from '@playwright/test';
 import type { Wishes } from '../simulator/control';
 import type { Sent } from '../simulator/host/inbox';
 
@@ -11,4 +11,25 @@ export async function tellHost(page: Page, wishes: Wishes): Promise<void> {
 /** What the host has texted or mailed for this page's browser, the newest first: `const [{ code }] = await sentByHost(page)`. */
 export async function sentByHost(page: Page): Promise<Sent[]> {
   return (await (await page.request.get('/simulator/inbox')).json()) as Sent[];
+}
+
+/** What the host itself says, whatever the app shows. */
+export async function askHost(page: Page, path: string) {
+  const answer = await page.request.get(`/api-proxy/host/brindle.com/${path}`);
+  expect(answer.ok()).toBe(true);
+  return answer;
+}
+
+/** The host acts on the method's request at once, and its answer waits until the test lets it through, or loses it. */
+export async function holdAnswer(page: Page, method: string) {
+  let decide: (isDelivered: boolean) => void;
+  let acted: () => void;
+  const decided = new Promise<boolean>((resolve) => (decide = resolve));
+  const hostHasActed = new Promise<void>((resolve) => (acted = resolve));
+  await page.route(`**/api/${method}`, async (route) => {
+    const response = await route.fetch();
+    acted();
+    await ((await decided) ? route.fulfill({ response }) : route.abort());
+  });
+  return { hostHasActed, deliver: () => decide(true), lose: () => decide(false) };
 }

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
+import { button, fromMenu, hostPage } from './controls';
 import { browserPage, browserWindow } from './device';
 import { tellHost } from './host';
-import { button, fromMenu, hostPage } from './money';
 import { openInShell } from './shell';
 
 test.beforeEach(({ page }) => tellHost(page, { member: 'anna' }));

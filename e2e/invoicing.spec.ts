@@ -1,5 +1,5 @@
-import AxeBuilder from '@axe-core/playwright';
 import { Route, expect, test } from '@playwright/test';
+import { expectAccessible } from './accessible';
 import { pickDate } from './device';
 import { sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
@@ -91,7 +91,7 @@ test('a draft comes back as it was saved, and its preview has the sums of the ed
     'PST TOTAL $14.00',
     'Total $199.30',
   ]);
-  expect((await new AxeBuilder({ page }).include('nuv-invoice-sheet').analyze()).violations).toEqual([]);
+  await expectAccessible(page, 'nuv-invoice-sheet');
   await tap(page, 'Edit');
   await backTo(page, 'Drafts');
 });

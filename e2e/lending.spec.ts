@@ -1,5 +1,6 @@
-import AxeBuilder from '@axe-core/playwright';
 import { Page, expect, test } from '@playwright/test';
+import { expectAccessible } from './accessible';
+import { button } from './controls';
 import { browserPage, browserWindow, takePhoto } from './device';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
@@ -8,7 +9,6 @@ import { openInShell } from './shell';
 // The wizard can only be walked from its first step, which takes a while on a busy machine.
 test.slow();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
 /** The host's settings keep the waits short, and their time limit out of reach. */
@@ -59,7 +59,7 @@ test('a member begins an application from home, and finds the answers again afte
   await answer(page, /other country/, 'Yes');
   await field(page, 'Identification Type').selectOption('Tax number (10 digits)');
   await enter(page, 'Identification Number', '1234567890');
-  expect((await new AxeBuilder({ page }).include('form').analyze()).violations).toEqual([]);
+  await expectAccessible(page, 'form');
 
   await button(page, 'Back').click();
   await arriveAt(page, 'Tavisk');

@@ -1,13 +1,12 @@
 import { Page, expect, test } from '@playwright/test';
+import { button, tap, tapThrough } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
-import { button, tapThrough } from './money';
 import { openInShell } from './shell';
 
 // The business inbox waits a second before each load.
 test.slow();
 
-const tap = (page: Page, name: string | RegExp) => button(page, name).click();
 const title = (page: Page) => page.getByRole('heading', { level: 1 });
 
 test('a member reads, answers and deletes messages, and the badge on home follows', async ({ page }) => {

@@ -1,7 +1,8 @@
 import { Page, expect, test } from '@playwright/test';
+import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar, pickDate } from './device';
-import { tellHost } from './host';
-import { balanceAtHost, button, dayIn, fromMenu, heldAtHost, holdAnswer, hostPage, tapThrough } from './money';
+import { holdAnswer, tellHost } from './host';
+import { balanceAtHost, dayIn, heldAtHost } from './money';
 import { openInShell } from './shell';
 
 const COMPLETED = 'Bill Payment Status: Completed';

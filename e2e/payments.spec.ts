@@ -1,7 +1,8 @@
 import { Page, expect, test } from '@playwright/test';
+import { tap } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { tellHost } from './host';
-import { READY_TO_PAY, enterPasscode, press, tapTerminal } from './payments';
+import { READY_TO_PAY, enterPasscode, tapTerminal } from './payments';
 import { openInShell } from './shell';
 
 test.beforeEach(async ({ page }) => {
@@ -18,7 +19,7 @@ async function afterOverlay(page: Page, words: string): Promise<void> {
 async function setPasscode(page: Page, digits: string): Promise<void> {
   await enterPasscode(page, 'Passcode:', digits);
   await enterPasscode(page, 'Verify Passcode:', digits);
-  await press(page, 'SET PASSCODE');
+  await tap(page, 'SET PASSCODE');
 }
 
 test('a phone without a card is set up and pays, and its passcode is written nowhere', async ({ page }) => {
@@ -28,20 +29,20 @@ test('a phone without a card is set up and pays, and its passcode is written now
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page);
   await tapHomeIcon(page, 'Quenby');
-  await press(page, 'GET STARTED');
+  await tap(page, 'GET STARTED');
   await page.getByRole('radio', { name: '2852' }).check();
-  await press(page, 'SELECT');
+  await tap(page, 'SELECT');
   await afterOverlay(page, 'Choose a Passcode');
   await setPasscode(page, '975318');
   await afterOverlay(page, 'Quenby configuration options');
-  await press(page, 'SAVE');
+  await tap(page, 'SAVE');
   await expect(page.getByText('**** 2852')).toBeVisible();
-  await press(page, 'DONE');
+  await tap(page, 'DONE');
 
   await tapHomeIcon(page, 'Quenby');
   await tapTerminal(page, { terminalAmount: 140 });
   await enterPasscode(page, 'Enter Passcode', '975318');
-  await press(page, 'Continue');
+  await tap(page, 'Continue');
   await tapTerminal(page);
   await expect(page.getByText('$140.00')).toBeVisible();
   await shell.pressBack();
@@ -59,17 +60,17 @@ test('the host’s settings lead to the passcode; three wrong PACs for a forgott
   const shell = await openInShell(page, { ...READY_TO_PAY, keyboard: false });
   await tapHomeIcon(page, 'Settings');
   await page.frameLocator('iframe').getByRole('link', { name: 'Quenby' }).click();
-  await press(page, 'Passcode');
-  await press(page, 'Forgot Passcode');
+  await tap(page, 'Passcode');
+  await tap(page, 'Forgot Passcode');
   for (const left of [2, 1, 0]) {
     await page.getByLabel('PAC').fill('wrong');
-    await press(page, 'Verify PAC');
+    await tap(page, 'Verify PAC');
     await afterOverlay(page, `Attempts remaining: ${left}`);
   }
   await expect.poll(() => shell.log('webvjump.executeLogout')).toHaveLength(1);
   await page.clock.runFor(1000);
   await expect(page.getByText('You will automatically log out.')).toBeVisible();
-  await press(page, 'HOME');
+  await tap(page, 'HOME');
   await expect(page.getByRole('button', { name: 'Log In' }).first()).toBeVisible();
 });
 
@@ -78,7 +79,7 @@ test('who signs in again on the screen that has signed them out stays signed in'
   const shell = await openInShell(page, { device: 'tablet' }, 'payment_validate_pac_errors');
   await expect.poll(() => shell.log('webvjump.executeLogout')).toHaveLength(1);
   await page.clock.runFor(1000);
-  await press(page, 'Log In');
+  await tap(page, 'Log In');
   await page.frameLocator('iframe').getByRole('button', { name: 'Anna' }).click();
   await expect(page).toHaveURL(/#\/app\/home/);
   await expect(page.getByRole('button', { name: 'Log Out' }).first()).toBeVisible();
@@ -98,7 +99,7 @@ test('a passcode whose attempts are used up is reset behind the sign-in', async 
   test.slow();
   const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 0 });
   await tapHomeIcon(page, 'Quenby');
-  await press(page, 'RESET PASSCODE');
+  await tap(page, 'RESET PASSCODE');
   await page.frameLocator('iframe').getByRole('button', { name: 'Anna' }).click();
   await expect.poll(() => page.evaluate(() => document.querySelector('.bar.loggedIn') !== null)).toBe(true);
   await setPasscode(page, '2468');
@@ -115,15 +116,15 @@ test('the tap-to-pay page runs a payment to its end, and few tokens are topped u
   await page.evaluate(() => window.shell?.openTapPage());
   await expect(page.getByText('Hold phone')).toBeVisible();
   await shell.pressBack();
-  await press(page, 'Pay with passcode ($100+)');
-  await press(page, 'Continue');
+  await tap(page, 'Pay with passcode ($100+)');
+  await tap(page, 'Continue');
   await expect(page.getByText('Passcode entered is invalid.')).toBeVisible();
   await enterPasscode(page, 'Enter Passcode', '1234');
-  await press(page, 'Continue');
+  await tap(page, 'Continue');
   await tapTerminal(page, { terminalKind: 'refund', terminalAmount: 250 });
   await expect(page.getByText('Requested refund amount:')).toBeVisible();
   await expect(page).toHaveURL(/payment_tap\.html.*paymentTokens=13/);
-  await press(page, 'Done');
+  await tap(page, 'Done');
   await expect(page.getByRole('dialog', { name: 'Home screen' })).toBeVisible();
 });
 
@@ -132,8 +133,8 @@ test('the panel opens the tap-to-pay page, and from there the app again', async 
   await page.goto('/shell/');
   const app = page.frameLocator('iframe[title="The app"]');
   await expect(app.getByRole('button', { name: 'Accounts' })).toBeVisible();
-  await press(page, 'Open the tap-to-pay page');
+  await tap(page, 'Open the tap-to-pay page');
   await expect(app.getByText('Hold phone')).toBeVisible();
-  await press(page, 'Restart the app');
+  await tap(page, 'Restart the app');
   await expect(app.getByRole('button', { name: 'Accounts' })).toBeVisible();
 });

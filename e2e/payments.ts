@@ -8,10 +8,6 @@ export const READY_TO_PAY: Partial<ShellSettings> = {
   paymentOptionsSet: true,
 };
 
-export function press(page: Page, name: string): Promise<void> {
-  return page.getByRole('button', { name, exact: true }).click();
-}
-
 /** Taps the field, and types on its keypad. */
 export async function enterPasscode(page: Page, label: string, digits: string): Promise<void> {
   await page.getByRole('button', { name: new RegExp(`^${label}`) }).click();

@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { hostPage } from './controls';
 import { tellHost } from './host';
 import { openInShell } from './shell';
 
@@ -8,7 +9,7 @@ test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('hid
 test('a launch that needs a sign-in leads to its view once the host has let the member in', async ({ page }) => {
   const shell = await openInShell(page, { platform: 'iOS', language: 'fr', brand: 'fennic' });
   await page.getByRole('button', { name: 'Alertes' }).click();
-  const host = page.frameLocator('iframe[title="Host page"]');
+  const host = hostPage(page);
   await expect(host.getByRole('heading', { name: 'Connexion' })).toBeVisible();
 
   await host.getByRole('button', { name: 'Anna' }).click();
@@ -24,7 +25,7 @@ test('whoever signs in after a lost session finds nothing of the member before',
   await expect(page.locator('.badge')).toHaveText('2');
   await tellHost(page, { member: null });
   await page.getByRole('button', { name: 'Accounts' }).click();
-  const host = page.frameLocator('iframe[title="Host page"]');
+  const host = hostPage(page);
   await host.getByRole('button', { name: 'Olivia' }).click();
   await expect(host.getByRole('heading', { name: 'Accounts' })).toBeVisible();
   expect(await page.locator('.frame').innerText()).not.toMatch(/Anna|Everyday Chequing|^2$/m);

@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { button } from './controls';
 import { tellHost } from './host';
 import { holdAnswer, hostPage } from './money';
 import { openInShell } from './shell';
@@ -8,8 +9,6 @@ test.slow();
 
 const ANNAS_ACCOUNT = 'Everyday Chequing';
 const OLIVIAS_ACCOUNT = 'Overdrawn Chequing';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function logOut(page: Page): Promise<void> {
   await button(page, 'Log Out').click();

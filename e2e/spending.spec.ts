@@ -1,7 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
+import { button } from './controls';
 import { tellHost } from './host';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const transactions = (page: Page) => page.locator('nuv-transaction-lines').getByRole('button');
 const openRow = (page: Page) => page.locator('.row[aria-expanded=true]');
 
