@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
+import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
-import { AlertsRadioList } from '../directives/alertsRadioList';
 import { groupTitle, orderGroups } from '../services/alertGroups';
 import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 
@@ -13,7 +13,7 @@ const ALL = 'all';
 @Component({
   selector: 'nuv-alerts-filter',
   templateUrl: '../html/alerts-filter.html',
-  imports: [AlertsRadioList, NuvBar, ZqMStdBtn],
+  imports: [NuvBar, NuvRadioList, ZqMStdBtn],
 })
 export class AlertsFilterController extends AlertsScreen {
   private readonly history = inject(NavigationHistory);

@@ -1,16 +1,16 @@
 import { Component, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { NuvBar } from '@core/services/appBar';
-import { AlertsRadioList } from '../directives/alertsRadioList';
 import { AlertsScreen } from './AlertsScreen';
 
 /** The member chooses the language in which alerts are written. */
 @Component({
   selector: 'nuv-alerts-language',
   templateUrl: '../html/alerts-language.html',
-  imports: [AlertsRadioList, NuvBar, ZqMErrorMessage, ZqMStdBtn],
+  imports: [NuvBar, NuvRadioList, ZqMErrorMessage, ZqMStdBtn],
 })
 export class AlertsLanguageController extends AlertsScreen {
   private readonly offered = this.$serviceAlert.brandConfig()?.supportedLanguages ?? [];

@@ -1,8 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { displayLocale } from '@common/displayLocale';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { localDay } from '@common/localDay';
-import { isFrench } from '@common/spoken';
 import { NuvIcon } from '../directives/nuvIcon';
 import { DateField } from './dateField';
 
@@ -19,7 +18,7 @@ export class ZqMDatePicker extends DateField<DateValue> {
 
   constructor() {
     super();
-    if (isFrench()) displayLocale.set('fr-ca');
+    followDeviceLanguage();
   }
 
   protected held(picked: Date): Date {

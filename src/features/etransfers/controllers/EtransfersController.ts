@@ -1,9 +1,8 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { displayLocale } from '@common/displayLocale';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { isFrench } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { Problem } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
@@ -78,7 +77,7 @@ export class EtransfersController implements ScreenLifecycle {
   });
 
   constructor() {
-    if (isFrench()) displayLocale.set('fr-ca');
+    followDeviceLanguage();
     lastingBack(() => this.leave());
     onBack(() => undefined, this.send.running);
     onViewLoaded('EtransfersController - Request Money', 'etransfers', () => {

@@ -1,9 +1,8 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { displayLocale } from '@common/displayLocale';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { isFrench } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { Problem } from '@core/forms/problem';
 import { mayHaveActed } from '@core/services/mayHaveActed';
@@ -77,7 +76,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   });
 
   constructor() {
-    if (isFrench()) displayLocale.set('fr-ca');
+    followDeviceLanguage();
     onBack(() => undefined, this.onProposalConfirm.running);
     onViewLoaded('FulfillMoneyRequestController', 'FulfillMoneyRequest', () => this.nuvTransition.transitionEnd());
   }

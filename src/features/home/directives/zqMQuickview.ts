@@ -1,7 +1,7 @@
 import { Component, forwardRef, inject } from '@angular/core';
-import { displayLocale } from '@common/displayLocale';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
-import { isFrench, spoken } from '@common/spoken';
+import { spoken } from '@common/spoken';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
@@ -47,7 +47,7 @@ export class ZqMQuickview extends QuickviewController {
 
   constructor() {
     super();
-    if (isFrench()) displayLocale.set('fr-ca');
+    followDeviceLanguage();
     whileAlive('QUICKVIEW:reload', () => this.soon(() => this.onRefresh()));
     // The preview that heard the request may have gone since: turning a tablet builds a new one.
     if (this.$serviceQuickView.isOutdated()) this.soon(() => this.onRefresh());

@@ -1,6 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { displayLocale } from '@common/displayLocale';
-import { isFrench } from '@common/spoken';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -27,7 +26,7 @@ export class LendingController implements ScreenLifecycle {
 
   constructor() {
     // The first date field would switch it anyway, and amounts would change their form halfway through.
-    if (isFrench()) displayLocale.set('fr-ca');
+    followDeviceLanguage();
   }
 
   onEnterWithin(state: string): void {

@@ -1,9 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
-import { displayLocale } from '@common/displayLocale';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
-import { isFrench, spoken } from '@common/spoken';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
@@ -81,7 +81,7 @@ export class MarlowHomeController extends HomeController {
 
   constructor() {
     super();
-    if (isFrench()) displayLocale.set('fr-ca');
+    followDeviceLanguage();
     whileAlive('NUV:login', () => void this.loadDashboard());
     whileAlive('NUV:logout', () => this.forgetMoneyManager());
   }

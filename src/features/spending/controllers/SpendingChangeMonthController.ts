@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { NuvBar } from '@core/services/appBar';
 import { RememberedSelection } from '../services/rememberedSelection';
 import { returnAfresh } from '../services/returnAfresh';
@@ -10,14 +11,17 @@ import { TIME_FRAMES, getTimeFrameLabelbyKey } from '../services/timeFrameHelper
 @Component({
   selector: 'nuv-spending-change-month',
   templateUrl: '../html/spending-change-month.html',
-  imports: [NuvBar],
+  imports: [NuvBar, NuvRadioList],
 })
 export class SpendingChangeMonthController {
   private readonly selection = inject(RememberedSelection);
   private readonly returnToSummary = returnAfresh('app.spending.spendingSummary');
 
   readonly texts = spendingTexts();
-  readonly timeFrames = TIME_FRAMES.map((key) => ({ key, label: getTimeFrameLabelbyKey(key, this.texts) }));
+  readonly timeFrames = TIME_FRAMES.map((key) => ({
+    value: key,
+    label: getTimeFrameLabelbyKey(key, this.texts) ?? '',
+  }));
   readonly chosen = signal(this.selection.timeFrame() ?? 'this-month');
 
   readonly go = oneAtATime(async () => {

@@ -1,9 +1,9 @@
 import { Component, input, model } from '@angular/core';
-import { Choice } from '@core/forms/choice';
+import { Choice } from '../forms/choice';
 
 /** One of several, a row for each. */
 @Component({
-  selector: 'nuv-alerts-radio-list',
+  selector: 'nuv-radio-list',
   template: `@for (option of options(); track $index) {
     <label class="row">
       <span class="grow">{{ option.label }}</span>
@@ -12,8 +12,8 @@ import { Choice } from '@core/forms/choice';
   }`,
   host: { class: 'rows', role: 'radiogroup', '[attr.aria-label]': 'label()' },
 })
-export class AlertsRadioList {
+export class NuvRadioList<T> {
   readonly label = input.required<string>();
-  readonly options = input.required<readonly Choice<string>[]>();
-  readonly value = model.required<string>();
+  readonly options = input.required<readonly Choice<T>[]>();
+  readonly value = model.required<T>();
 }
