@@ -77,6 +77,8 @@ test('without the rates feed a mortgage of eleven payments is worked out, and co
   await calculate(page, { 'Mortgage Amount': 1000, 'Payment Amount': 4, 'Payment Frequency': 'Monthly', ...rate });
   await expect(messages(page)).toHaveText([/exceeds 35 years/]);
   await expect(messages(page)).toBeInViewport({ ratio: 1 });
+  // A tap misses its button while the page still glides.
+  await expect(screen(page)).toHaveJSProperty('scrollTop', 0);
   await expect(marked(page)).toHaveCount(0);
 
   await calculate(page, { 'Payment Amount': 100, Prepayment: 'Dollar increase', Amount: 0 });

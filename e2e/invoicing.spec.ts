@@ -1,9 +1,9 @@
 import { Route, expect, test } from '@playwright/test';
 import { expectAccessible } from './accessible';
+import { tapThrough } from './controls';
 import { pickDate } from './device';
 import { sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
-import { tapThrough } from './money';
 import { openInShell } from './shell';
 
 // These paths lead through many screens, and each tap would wait for a slide to end.

@@ -1,7 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
 import { button } from './controls';
-import { tellHost } from './host';
-import { holdAnswer, hostPage } from './money';
+import { hostPage } from './controls';
+import { holdAnswer, tellHost } from './host';
 import { openInShell } from './shell';
 
 // Signing in and out takes many steps.
