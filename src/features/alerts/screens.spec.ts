@@ -152,7 +152,7 @@ describe("an alert's form", () => {
     await openForm();
     await app.tap('.contact > button');
     host.answers('email.remove', {}).refuses('memberConfig.get', 500);
-    await app.tap('.second');
+    await app.tap('.remove');
     await back();
     expect(app.texts('.contact')).toEqual([PHONE.number]);
   });
@@ -192,7 +192,7 @@ describe("an alert's form", () => {
     host.refuses('alertConfig.update', 500).refuses('alertConfig.remove', 500);
     await openForm();
     await app.tap('input');
-    await app.tap('.second');
+    await app.tap('.remove');
     expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when updating contact']);
     await Promise.all([app.tap(SAVE), app.tap(SAVE)]);
     expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], false]);
@@ -204,7 +204,7 @@ describe("an alert's form", () => {
   it('leaves a member who went back during the save where they are, with a list that is up to date', async () => {
     const accept = host.answersLater('alertConfig.remove');
     await openForm();
-    await app.tap('.second');
+    await app.tap('.remove');
     await back();
     host.answers('memberConfig.get', configuration());
     accept({});
@@ -213,7 +213,7 @@ describe("an alert's form", () => {
   });
 
   it.each([
-    ['deleted', ['.second'], []],
+    ['deleted', ['.remove'], []],
     ['switched off', ['[role=switch]', SAVE], [{ ...PHONE, enabled: false }]],
   ])('keeps the address when the phone of the same id is %s', async (_, taps, phones) => {
     host.answers('phone.remove', {}).answers('disablePhone.update', {});
@@ -229,7 +229,7 @@ describe("an alert's form", () => {
     await openForm();
     await app.tap('.contact > button');
     host.answers('memberConfig.get', configuration({ emails: [], phones: [] }));
-    await app.tap('.second');
+    await app.tap('.remove');
     expect(app.state()).toBe('app.alerts.alert_tab');
     await app.tap('.row');
     expect(app.state()).toBe('app.alerts_add_contact');

@@ -119,7 +119,7 @@ describe('a message', () => {
     await app.tap('[type=submit]');
     const query = { messageId: '42', messageSubject: '<b>Hello</b>', messageBody: ' ' };
     expect(sent('replyMessage.add')).toEqual([[{ query }]]);
-    expect(app.texts('.content').join()).toContain(shown);
+    expect(app.texts('.content, .footer').join()).toContain(shown);
   });
 });
 
