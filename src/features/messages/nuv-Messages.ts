@@ -1,6 +1,7 @@
 import { Injector, inject } from '@angular/core';
 import { texts, textsWithGlobals } from '@core/resolveTexts';
 import { featureStates } from '@navigation/featureStates';
+import { Navigation } from '@navigation/navigation';
 import { Preparing } from '@navigation/state';
 
 const screens = () => import('./screens');
@@ -8,7 +9,10 @@ const screens = () => import('./screens');
 /** A number that none of the inbox's lists holds fails, and the member stays where they were. */
 async function _transaction({ params }: Preparing): Promise<unknown> {
   const injector = inject(Injector);
+  const navigation = inject(Navigation);
   const { ServiceMessages } = await screens();
+  // After a reload there is no list yet, and no screen to stay on.
+  if (!navigation.currentState()) return navigation.goBackTo('app.messages.index');
   return injector.get(ServiceMessages).getTransactionForNumber(String(params['transactionNumber']));
 }
 

@@ -5,6 +5,7 @@ import { NavigationHistory } from '@navigation/history';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { FeatureVisit, featureVisit } from '@testing/featureVisit';
+import { StateService } from '@uirouter/core';
 import texts from './data/messages-text.json';
 import { messagesStates } from './nuv-Messages';
 
@@ -78,6 +79,19 @@ describe('the index', () => {
     expect(sent('financialReminders.get')).toHaveLength(askedFinancial);
   });
 });
+
+it.each(['detail', 'detail.reply', 'transactionDetails', 'transactionConfirmReject'])(
+  'a reload on %s, which has lost its list, leads to the index and marks nothing as read',
+  async (step) => {
+    await TestBed.inject(StateService)
+      .go(`app.messages.${step}`, { id: '42', transactionNumber: '7' })
+      .catch(() => undefined);
+    await app.rest();
+    expect(app.state()).toBe('app.messages.index');
+    expect(TestBed.inject(NavigationHistory).back()).toBeUndefined();
+    expect(sent('markMessageRead.update')).toEqual([]);
+  },
+);
 
 describe('a message', () => {
   it.each([

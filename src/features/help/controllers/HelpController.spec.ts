@@ -98,6 +98,12 @@ describe('an answer', () => {
     expect(app.texts('.submenu')).toEqual(['Two']);
   });
 
+  it('that is opened by its address alone leads to the questions', async () => {
+    const app = await openHelp();
+    await app.go('help_detail');
+    expect(app.state()).toBe('app.help');
+  });
+
   it('styles only the first italic word of its title', async () => {
     const app = await openHelp();
     await app.go('help_detail', { title: '<i>One</i> and <i>two</i>' });

@@ -11,6 +11,7 @@ import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { entryDay } from '../services/messageTexts';
 import { PersonalMessage, ServiceMessages } from '../services/serviceMessages';
@@ -25,7 +26,7 @@ const DELETE = 1;
   styleUrl: '../html/messages-detail.css',
   imports: [Compile, NuvBar, NuvIcon, NuvIconReply, RichText, ZqRelativeUrl],
 })
-export class MessageDetailController {
+export class MessageDetailController implements ScreenLifecycle {
   private readonly $serviceMessages = inject(ServiceMessages);
   private readonly $state = inject(StateService);
   private readonly navigation = inject(Navigation);
@@ -51,8 +52,9 @@ export class MessageDetailController {
     if (!this.screen.destroyed) await this.navigation.goBackTo('app.messages.index');
   });
 
-  constructor() {
-    if (this.id !== null) void this.$serviceMessages.markMessageAsRead(this.id);
+  onEnter(): void {
+    if (this.message) void this.$serviceMessages.markMessageAsRead(String(this.message.id));
+    else void this.navigation.goBackTo('app.messages.index');
   }
 
   hasReplyButton(): boolean {

@@ -3,7 +3,9 @@ import { busyCover } from '@common/busyCover';
 import { Properties } from '@common/properties';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { ZqMPersonalMessageForm } from '../directives/zqMPersonalMessageForm';
 import { ZqMPersonalMessageReceipt } from '../directives/zqMPersonalMessageReceipt';
 import { errorBox } from '../services/messageTexts';
@@ -15,8 +17,9 @@ import { ServiceMessages } from '../services/serviceMessages';
   templateUrl: '../html/personal-message.html',
   imports: [NuvBar, ZqMErrorMessage, ZqMPersonalMessageForm, ZqMPersonalMessageReceipt],
 })
-export class PersonalMessageController {
+export class PersonalMessageController implements ScreenLifecycle {
   private readonly $serviceMessages = inject(ServiceMessages);
+  private readonly navigation = inject(Navigation);
   private readonly busy = busyCover();
 
   readonly texts = resolved<Properties>('_TextProperties');
@@ -25,6 +28,11 @@ export class PersonalMessageController {
   readonly replied = signal(false);
   readonly hasError = signal(false);
   readonly error = errorBox(this.texts);
+
+  /** After a reload no list has been loaded, so there is nothing to answer. */
+  onEnter(): void {
+    if (!this.message) void this.navigation.goBackTo('app.messages.index');
+  }
 
   async submitReply({ reply }: { reply: string }): Promise<void> {
     if (!this.message) return;
