@@ -1,7 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
-import { tap } from './controls';
+import { hostPage, tap } from './controls';
 import { tapHomeIcon } from './homeIcon';
-import { tellHost } from './host';
+import { holdAnswer, tellHost } from './host';
 import { READY_TO_PAY, enterPasscode, tapTerminal } from './payments';
 import { openInShell } from './shell';
 
@@ -126,6 +126,16 @@ test('the tap-to-pay page runs a payment to its end, and few tokens are topped u
   await expect(page).toHaveURL(/payment_tap\.html.*paymentTokens=13/);
   await tap(page, 'Done');
   await expect(page.getByRole('dialog', { name: 'Home screen' })).toBeVisible();
+});
+
+test('a sign-in tops up few tokens, also when the member has left home before it is announced', async ({ page }) => {
+  await openInShell(page, { ...READY_TO_PAY, paymentTokens: 2 });
+  const profile = await holdAnswer(page, 'profileType');
+  await tapHomeIcon(page, 'Messages');
+  await hostPage(page).getByRole('button', { name: 'Anna' }).click();
+  await expect(page.getByRole('heading', { name: 'Personal' })).toBeVisible();
+  profile.deliver();
+  await expect(page).toHaveURL(/paymentTokens=12/);
 });
 
 test('the panel opens the tap-to-pay page, and from there the app again', async ({ page }) => {

@@ -29,7 +29,6 @@ import { ServiceModal } from '../services/serviceModal';
 import { HomeBanners } from './HomeBanners';
 import { HomeGreeting } from './HomeGreeting';
 import { HomeIcons } from './HomeIcons';
-import { doSignInChores } from './signInChores';
 
 const OVERLAY_MS = 50;
 /** Banners that come with the icons move nothing on the screen; later ones are not waited for. */
@@ -93,7 +92,6 @@ export class HomeController implements OnInit, ScreenLifecycle {
     this.showLastVisit();
     this.scope.onDestroy(() => this.keepVisit());
     onViewLoaded('Home', 'Home', () => this.onHomeViewLoadedHandler());
-    doSignInChores();
   }
 
   ngOnInit(): void {
