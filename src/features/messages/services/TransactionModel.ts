@@ -1,8 +1,8 @@
 import { boolean, date, lenient, list, nullable, number, optional, record, text } from '@common/shape';
 
-export const APPROVED_STATUS = 'APPROVED';
+const APPROVED_STATUS = 'APPROVED';
 export const REJECTED_STATUS = 'REJECTED';
-export const PENDING_STATUS = 'PENDING';
+const PENDING_STATUS = 'PENDING';
 export const EXPIRED_STATUS = 'EXPIRED';
 /** Never the host's: it marks the receipt of an approval that has failed. */
 export const INVALID_STATUS = 'INVALID';

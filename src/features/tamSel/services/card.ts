@@ -1,7 +1,7 @@
 import { list, optional, record, text } from '@common/shape';
 
 /** Cash machines, points of sale, and anything outside Canada. */
-export const BLOCK_TYPES = ['ATM', 'POS', 'INT'] as const;
+const BLOCK_TYPES = ['ATM', 'POS', 'INT'] as const;
 /** In the order in which they are shown and sent. "CRD" stops every use of the card. */
 export const LOCK_TYPES = ['CRD', ...BLOCK_TYPES] as const;
 
