@@ -67,6 +67,25 @@ test('a launch straight into a calculator ends the shell’s overlay, and the mo
   await expect.poll(ends).toBe(2);
 });
 
+test('results that are opened by their address alone give way to the first step', async ({ page }) => {
+  const show = (route: string) => page.evaluate((to) => (location.hash = `#/app/calculators/${to}`), route);
+  await open(page, 'loan-results');
+  await expect(page).toHaveURL(/calculators\/loan$/);
+  for (const name of ['tfsa', 'savings', 'rrif', 'education-savings', 'retirement-planner', 'mortgage-payment']) {
+    await show(`${name}-results`);
+    await expect(page).toHaveURL(new RegExp(`calculators/${name}$`));
+  }
+
+  // The figures of one mortgage calculator are none of another's.
+  await calculate(page, { ...payment, ...ownRate });
+  await expect(screen(page)).toContainText('$1,424.27');
+  await show('mortgage-amortization-results');
+  await expect(page).toHaveURL(/mortgage-amortization$/);
+  await show('mortgage-affordability-results');
+  await expect(screen(page)).toContainText('Nothing has been calculated yet.');
+  await expect(screen(page).locator('nuv-row').last()).toHaveText('Purchase price:');
+});
+
 test('without the rates feed a mortgage of eleven payments is worked out, and compared over one year', async ({
   page,
 }) => {

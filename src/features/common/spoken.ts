@@ -14,6 +14,7 @@ const FRENCH = {
   Next: 'Suivant',
   Loading: 'Chargement',
   New: 'Nouveau',
+  'Nothing has been calculated yet.': 'Aucun calcul n’a encore été fait.',
   'No accounts': 'Aucun compte',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',

@@ -1,17 +1,21 @@
 import { inject, signal } from '@angular/core';
 import { Properties } from '@common/properties';
 import { resolved } from '@navigation/resolved';
-import { ScreenLifecycle } from '@navigation/state';
+import { ScreenLifecycle, parentOf } from '@navigation/state';
 import { CalculatorForm, CalculatorUIService } from '../services/CalculatorUIService';
 import { CalculatorEngine } from '../services/calculatorEngine';
 import { CalculatorMoves } from '../services/calculatorMoves';
 import { CalculatorMessage } from '../services/calculatorRequest';
 import { Checked, refusedFields } from '../services/refusedFields';
 
+const LATER_STEP = /\.(step[2-9]|results)$/;
+
 /** What the controllers of all calculators share. One of them serves all screens of its calculator, for one visit. */
 export abstract class Calculator implements ScreenLifecycle {
   protected readonly CalculatorUIService = inject(CalculatorUIService);
   protected readonly moves = inject(CalculatorMoves);
+  /** The later steps to which this visit's entries have led. */
+  private readonly reached = new Set<string>();
 
   readonly TextProperties = resolved<Properties>('TextProperties');
   readonly ControlProperties = resolved<Properties>('ControlProperties');
@@ -19,8 +23,19 @@ export abstract class Calculator implements ScreenLifecycle {
   /** Of the last check. */
   readonly errors = signal<readonly CalculatorMessage[]>([]);
 
-  onEnterWithin(): void {
+  /** A reload, a link or a sign-in may open a later step with nothing entered: the calculator then starts at its first. */
+  onEnterWithin(state: string): void {
     this.moves.endLaunch();
+    if (this.isTooEarlyFor(state)) this.moves.goBackTo(`${parentOf(state)}.step1`);
+  }
+
+  protected isTooEarlyFor(state: string): boolean {
+    return LATER_STEP.test(state) && !this.reached.has(state);
+  }
+
+  protected goOnTo(laterStep: string): void {
+    this.reached.add(laterStep);
+    this.moves.go(laterStep);
   }
 
   /** An engine serves every visit, and keeps the texts and settings that it was given last. */

@@ -23,7 +23,6 @@ interface EducationFormData {
   contributionFrequency?: CalculatorOption;
 }
 
-const FIRST_STEP = 'app.educationSavings.step1';
 const MOST_YEARS_AT_SCHOOL = 10;
 /** The engine finds a tier of the grant table by these very values. */
 const INCOME_TIERS = {
@@ -44,14 +43,10 @@ export class EducationSavingsController extends Calculator {
   readonly formData = signal<EducationFormData>({});
   readonly result = signal<RespResult | undefined>(undefined);
 
-  onEnter(): void {
-    this.moves.beginAt(FIRST_STEP);
-  }
-
   validateStep1(form: CalculatorForm): void {
     const request = educationInfo(this.formData());
     this.CalculatorRESPService.validateEducationInfo(request);
-    if (this.passes(form, request)) this.moves.go('app.educationSavings.step2');
+    if (this.passes(form, request)) this.goOnTo('app.educationSavings.step2');
   }
 
   validateStep2(form: CalculatorForm): void {
@@ -61,11 +56,11 @@ export class EducationSavingsController extends Calculator {
 
     this.CalculatorRESPService.setupResp(request);
     this.result.set(request.result);
-    this.moves.go('app.educationSavings.results');
+    this.goOnTo('app.educationSavings.results');
   }
 
   edit(): void {
-    this.moves.goBackTo(FIRST_STEP);
+    this.moves.goBackTo('app.educationSavings.step1');
   }
 }
 

@@ -38,7 +38,7 @@ export class LoanController extends Calculator {
     if (!this.passes(form, request)) return;
 
     this.result.set(request.result);
-    this.moves.go('app.loan.results');
+    this.goOnTo('app.loan.results');
   }
 
   edit(): void {

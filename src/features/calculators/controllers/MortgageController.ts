@@ -65,8 +65,8 @@ export class MortgageController extends Calculator {
   readonly scenario = signal(this.scenarioLabels[0]);
   readonly getScenario = computed(() => this.scenarios[this.scenarioLabels.indexOf(this.scenario())]);
 
-  override onEnterWithin(): void {
-    super.onEnterWithin();
+  override onEnterWithin(state: string): void {
+    super.onEnterWithin(state);
     void this.products.load(this.busy);
   }
 
@@ -137,6 +137,11 @@ export class MortgageController extends Calculator {
     form.markAsUntouched();
   }
 
+  /** The affordability results open without a calculation too, and say that they have no figures. */
+  protected override isTooEarlyFor(state: string): boolean {
+    return state !== 'app.mortgage.affordability.results' && super.isTooEarlyFor(state);
+  }
+
   private newFormData() {
     return signal<MortgageFormData>({ prepayment: this.prepaymentOptions[0] });
   }
@@ -144,6 +149,6 @@ export class MortgageController extends Calculator {
   private showResults(state: string, { result, warAry }: MortgageRequest & { result?: MortgageResult }): void {
     this.result.set(result ?? {});
     this.warnings.set(warAry ?? []);
-    this.moves.go(state);
+    this.goOnTo(state);
   }
 }

@@ -14,8 +14,6 @@ import { Calculator } from './Calculator';
 /** A step's form. Its fields are checked in their order. */
 type StepForm = CalculatorForm & { readonly controls: Partial<Record<RetirementField, unknown>> };
 
-const FIRST_STEP = 'app.retirementPlanner.step1';
-
 /** Whether savings and pensions will cover the income that the member wants in retirement. */
 @Component({ selector: 'nuv-retirement-planner', template: '<nuv-outlet />', imports: [NuvOutlet] })
 export class RetirementPlannerController extends Calculator {
@@ -24,10 +22,6 @@ export class RetirementPlannerController extends Calculator {
   readonly formData = signal<RetirementForm>({});
   readonly warnings = signal<readonly CalculatorMessage[]>([]);
   readonly result = signal<RetirementResult | undefined>(undefined);
-
-  onEnter(): void {
-    this.moves.beginAt(FIRST_STEP);
-  }
 
   validateStep1(form: StepForm): void {
     this.continueTo('app.retirementPlanner.step2', form);
@@ -44,11 +38,11 @@ export class RetirementPlannerController extends Calculator {
 
     this.warnings.set(warnings);
     this.result.set(this.resultOf(planOf(this.formData())));
-    this.moves.go('app.retirementPlanner.results');
+    this.goOnTo('app.retirementPlanner.results');
   }
 
   edit(): void {
-    this.moves.goBackTo(FIRST_STEP);
+    this.moves.goBackTo('app.retirementPlanner.step1');
   }
 
   /** The fields that the last calculation warned of stay marked, though its message may no longer hold. */
@@ -58,7 +52,7 @@ export class RetirementPlannerController extends Calculator {
 
     const marks = this.warnings().flatMap(({ field }) => (field ? [{ field }] : []));
     this.warnings.set([...marks, ...warnings]);
-    this.moves.go(nextStep);
+    this.goOnTo(nextStep);
   }
 
   private validateFields(form: StepForm): RetirementMessages {

@@ -28,7 +28,7 @@ export class RrifController extends Calculator {
   readonly result = signal<RrifResult | undefined>(undefined);
 
   selectType(): void {
-    this.moves.go('app.rrif.step2');
+    this.goOnTo('app.rrif.step2');
   }
 
   calculate(form: CalculatorForm): void {
@@ -41,7 +41,7 @@ export class RrifController extends Calculator {
     if (data.hasRRIF) request.rrifStartAge.value = data.currentAge;
     this.CalculatorRRIFService[CALCULATIONS[data.calcType]](request);
     this.result.set(request.result);
-    this.moves.go('app.rrif.results');
+    this.goOnTo('app.rrif.results');
   }
 
   edit(): void {

@@ -26,7 +26,7 @@ export class SavingsController extends Calculator {
     if (!this.passes(form, request)) return;
 
     this.result.set(this.CalculatorSavingsService.calculateSavings(request));
-    this.moves.go('app.savings.results');
+    this.goOnTo('app.savings.results');
   }
 
   edit(): void {

@@ -42,7 +42,7 @@ export class TFSAController extends Calculator {
 
     this.warnings.set(request.warAry ?? []);
     this.result.set(this.CalculatorTFSAService.calculateTfsa(request));
-    this.moves.go('app.taxFreeSavingsAccount.results');
+    this.goOnTo('app.taxFreeSavingsAccount.results');
   }
 
   edit(): void {

@@ -21,11 +21,6 @@ export class CalculatorMoves {
     void this.navigation.goBackTo(state);
   }
 
-  /** For steps that build on each other: a reload, or a sign-in, may open a later one with nothing entered. */
-  beginAt(firstStep: string): void {
-    if (this.navigation.currentState() !== firstStep) this.goBackTo(firstStep);
-  }
-
   /** Opens an address such as "#/app/calculators/loan". One that names no screen of the app opens nothing. */
   follow(link: string): void {
     const found = this.router.urlService.match({ path: link.replace(/^#\/?/, '/') });

@@ -54,8 +54,6 @@ export function mortgageForm(data: Editable<MortgageFormData>) {
   });
 }
 
-export type MortgageForm = ReturnType<typeof mortgageForm>;
-
 export function hasPrepayment({ prepayment }: MortgageFormData): boolean {
   return prepayment.value !== undefined;
 }

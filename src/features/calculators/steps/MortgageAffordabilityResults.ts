@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { spoken } from '@common/spoken';
 import { MortgageController } from '../controllers/MortgageController';
 import { MortgageCompareRow } from '../directives/mortgageCompareRow';
 import { RESULTS } from '../directives/pieces';
@@ -11,6 +12,7 @@ import { RESULTS } from '../directives/pieces';
 export class MortgageAffordabilityResults {
   readonly mortgage = inject(MortgageController);
   readonly texts = this.mortgage.TextProperties;
+  readonly notCalculated = spoken('Nothing has been calculated yet.');
 
   readonly rows = [
     { key: 'MortgageAffordabilityMaxMonthlyPaymentEnhanced.Label', figure: 'actualMonthlyMortgageAmountOutput' },
