@@ -39,9 +39,9 @@ export function filtered(
   const { startDate, endDate } = dateBounds(filters, now);
   const wanted = invoices
     .filter(({ customerName }) => !filters.customerName || customerName === filters.customerName)
-    .filter(({ invoiceStatus }) => !filters.status || invoiceStatus === filters.status)
-    .map((invoice) => ({ ...invoice, invoiceDate: startOfDay(invoice.invoiceDate) }));
-  return dateRange(wanted, endDate, startDate);
+    .filter(({ invoiceStatus }) => !filters.status || invoiceStatus === filters.status);
+  // An invoice's date has a time of day, and the last day counts whole.
+  return dateRange(wanted, endDate && dayjs(endDate).endOf('day').toDate(), startDate);
 }
 
 export function draftsOf(invoices: readonly InvoiceListEntry[]): InvoiceListEntry[] {
