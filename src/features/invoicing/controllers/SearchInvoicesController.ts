@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { Choice, FORM, editing } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
@@ -31,19 +32,22 @@ const RANGES = [
   selector: 'nuv-search-invoices',
   templateUrl: '../html/searchInvoices.html',
   styleUrl: '../html/searchInvoices.css',
-  imports: [FORM, NuvBar, ZqMDatePicker],
+  imports: [FORM, NuvBar, NuvRadioList, ZqMDatePicker],
 })
 export class SearchInvoicesController extends InvoicingScreen {
-  private readonly choices = signal<InvoiceFilters>({});
-
+  readonly choices = signal<InvoiceFilters>({});
   readonly isSearch = inject(Screen).state.name === 'app.invoicing-searchInvoices';
-  readonly statuses = this.labelled(STATUSES);
+  readonly statuses = this.labelled<string | undefined>(STATUSES);
   readonly ranges = this.labelled<Range>(RANGES);
   readonly range = signal<Range | null>(null);
-  readonly form = editing(this.choices, { customerName: [], status: [], startDate: [], endDate: [] });
+  readonly form = editing(this.choices, { customerName: [], startDate: [], endDate: [] });
 
   constructor() {
     super('FilterInvoicesController - Filter Invoices', 'FilterInvoicesController');
+  }
+
+  setStatus(status: string | undefined): void {
+    this.choices.update((choices) => ({ ...choices, status }));
   }
 
   /** The last choice counts: nothing of the one before stays. */
