@@ -203,6 +203,24 @@ test('the address of a draft does not outlast the sign-in', async ({ page }) => 
   await expect(page).toHaveURL(/#\/app\/invoicing$/);
 });
 
+test('a later step that is opened by its address alone gives way to the dashboard', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await openInShell(page, {}, 'invoicing/registered-success');
+  const dashboard = page.getByText('Total Invoices');
+  await expect(dashboard).toBeVisible();
+  for (const step of ['deregistered-success', 'terms-conditions', 'select-account', 'add-line-item', 'send-invoice']) {
+    const askedAnew = page.waitForResponse(/invoiceList/);
+    await page.evaluate((to) => (location.hash = `/app/invoicing/${to}`), step);
+    await askedAnew;
+    await expect(dashboard).toBeVisible();
+  }
+
+  // Nor does it wait, empty, for a sign-in.
+  await tellHost(page, { member: null });
+  await page.goto('/#/app/invoicing/preview-invoice');
+  await expect(page).toHaveURL(/#\/app\/invoicing$/);
+});
+
 test('a search finds the invoices of the customer of exactly that name', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });
   await page.goto('/#/app/invoicing/view-invoice-list');

@@ -8,6 +8,8 @@ import { InvoicingScreen } from './InvoicingScreen';
 /** The member chooses the account into which requested money goes. */
 @Component({ selector: 'nuv-account-list', templateUrl: '../html/accountList.html', imports: [NuvBar, NuvListState] })
 export class AccountListController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-sendRequestMoney';
+
   readonly accounts = loadable(async () => {
     const memberships = await this.$serviceInvoicing.getAllChequingAccounts();
     return memberships.at(0)?.accountList ?? [];

@@ -16,6 +16,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [FORM, NuvBar, NuvIcon, NuvIconArrowRight],
 })
 export class AddLineItemController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-create';
   private readonly working = this.$serviceInvoicing.getInvoiceData();
   private readonly lineItemIndex = this.working.lineItem().lineItemIndex;
 

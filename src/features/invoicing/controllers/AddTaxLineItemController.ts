@@ -15,6 +15,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [NuvBar, NuvIcon, NuvListState, ZqMToggle],
 })
 export class AddTaxLineItemController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-addLineItem';
   private readonly lineItem = this.$serviceInvoicing.getInvoiceData().lineItem;
 
   readonly taxText = taxText;

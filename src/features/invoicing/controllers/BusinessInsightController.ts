@@ -12,6 +12,7 @@ function unanswered() {
 /** The four questions that a business answers when it signs up for the first time. */
 @Component({ selector: 'nuv-business-insight', templateUrl: '../html/businessInsight.html', imports: [FORM, NuvBar] })
 export class BusinessInsightController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-expired';
   private readonly registration = this.$serviceInvoicing.getInvoiceData().invoiceRegisterBusiness;
   private readonly answers = signal(unanswered());
 

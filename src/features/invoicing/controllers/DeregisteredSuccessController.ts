@@ -10,6 +10,8 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [NuvBar, NuvOutcome],
 })
 export class DeregisteredSuccessController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-accountSettings';
+
   constructor() {
     super('DeregisteredSuccessController - Deregistration Successful', 'deregisteredSuccess');
   }

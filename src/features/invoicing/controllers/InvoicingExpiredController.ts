@@ -22,6 +22,6 @@ export class InvoicingExpiredController extends InvoicingScreen {
   }
 
   protected override setUp(): void {
-    if (!this.business()) void this.moves.startOver();
+    if (!this.business()) void this.moves.backToDashboard();
   }
 }

@@ -3,7 +3,7 @@ import { onViewLoaded } from '@common/viewLoaded';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
-import { Moves } from '../services/moves';
+import { InvoicingState, Moves } from '../services/moves';
 import { Questions } from '../services/questions';
 import { ServiceInvoicing } from '../services/serviceInvoicing';
 import { invoicingTexts } from '../services/texts';
@@ -14,6 +14,8 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
   protected readonly $serviceInvoicing = inject(ServiceInvoicing);
   protected readonly isOnView = inject(Screen).isShown.asReadonly();
   protected readonly questions = new Questions();
+  /** Of a screen that makes sense only after another. Opened without that one, it gives way to the dashboard. */
+  protected readonly stepBefore?: InvoicingState;
 
   readonly texts = invoicingTexts();
   readonly moves = new Moves();
@@ -25,6 +27,11 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
 
   onEnter(): void {
     this.comeIntoView();
+    if (this.isOutOfTurn()) void this.moves.backToDashboard();
+  }
+
+  isOutOfTurn(): boolean {
+    return !!this.stepBefore && !this.moves.cameThrough(this.stepBefore);
   }
 
   /** Runs on entering, and each time that the shell shows the screen again. */

@@ -51,6 +51,6 @@ export class PreviewInvoiceController extends InvoicingScreen {
   }
 
   protected override setUp(): void {
-    if (this.working.isBlank()) void this.moves.startOver();
+    if (this.working.isBlank()) void this.moves.backToDashboard();
   }
 }

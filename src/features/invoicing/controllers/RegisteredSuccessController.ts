@@ -11,6 +11,8 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [NuvBar, NuvOutcome],
 })
 export class RegisteredSuccessController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-termsConditions';
+
   constructor() {
     super('RegisteredSuccessController - Registration Successful', 'registeredSuccess');
     onBack(() => this.moves.backToDashboard());

@@ -8,6 +8,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 /** The accounts from which the fee can be paid. */
 @Component({ selector: 'nuv-select-account', templateUrl: '../html/selectAccount.html', imports: [NuvBar, ZqCurrency] })
 export class SelectAccountController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-termsConditions';
   private readonly working = this.$serviceInvoicing.getInvoiceData();
 
   readonly spoken = spoken;

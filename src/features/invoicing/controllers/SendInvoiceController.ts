@@ -23,7 +23,7 @@ export class SendInvoiceController extends InvoicingScreen {
   }
 
   protected override setUp(): void {
-    if (this.working.isBlank()) void this.moves.startOver();
+    if (this.working.isBlank()) void this.moves.backToDashboard();
     else this.email.fill();
   }
 }

@@ -66,7 +66,7 @@ export class SendRequestMoneyController extends InvoicingScreen {
   }
 
   protected override setUp(): void {
-    if (this.working.isBlank()) return void this.moves.startOver();
+    if (this.working.isBlank()) return void this.moves.backToDashboard();
     if (this.pane() === 'complete') return;
     this.pane.set(this.firstPane());
     this.email.fill();

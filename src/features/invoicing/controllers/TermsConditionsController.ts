@@ -16,6 +16,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [NuvBar, NuvIconArrowRight, NuvListState, RichText],
 })
 export class TermsConditionsController extends InvoicingScreen {
+  protected override readonly stepBefore = 'app.invoicing-expired';
   private readonly working = this.$serviceInvoicing.getInvoiceData();
 
   readonly selectedAccount = this.working.selectedAccount.asReadonly();

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { answerOf } from '@common/outcomes';
-import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
@@ -23,7 +22,6 @@ export class Moves {
   private readonly $state = inject(StateService);
   private readonly navigation = inject(Navigation);
   private readonly history = inject(NavigationHistory);
-  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
 
   open(state: InvoicingState, params: { invoiceId?: number } = {}): void {
@@ -63,10 +61,8 @@ export class Moves {
     await this.backToDashboard();
   }
 
-  /** For a screen that has nothing to show, as after a reload of the page. */
-  async startOver(): Promise<void> {
-    await this.$sdkLoginStatusService.waitForLogin();
-    await this.backToDashboard();
+  cameThrough(state: InvoicingState): boolean {
+    return !!this.history.earlier(state);
   }
 
   /** A business without customers starts with the form for its first. */
