@@ -78,6 +78,14 @@ test('a member sets a budget for a group, and deletes it', async ({ page }) => {
   await expect(button(page, /^Food/)).not.toContainText('$1,234.50');
 });
 
+for (const step of ['transactionDetails', 'manageCategories', 'renameCategory']) {
+  test(`the address of ${step} alone leads to the start`, async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    await page.goto(`/#/app/spending/${step}`);
+    await expect(button(page, 'Spending Summary')).toBeVisible();
+  });
+}
+
 test('a month opens from the chart by keyboard, and shows a thousand transactions', async ({ page }) => {
   test.slow();
   await tellHost(page, { scenarios: { spending: 'spree' } });

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { lenient, list, number, optional, record } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
+import { sum } from '@common/sum';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { ANALYSED_TYPES } from './CategoryService';
 import { TimeFrameDates } from './timeFrameHelper';
@@ -51,7 +52,7 @@ export class SpendingService {
   }
 
   getTotalNetSpending(includedCategoryIds: string): number {
-    return this.rowsOf(includedCategoryIds).reduce((total, { netSpending }) => total + netSpending, 0);
+    return sum(this.rowsOf(includedCategoryIds).map(({ netSpending }) => netSpending));
   }
 
   private rowsOf(includedCategoryIds: string): SummaryRow[] {
