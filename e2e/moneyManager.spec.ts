@@ -22,3 +22,9 @@ test('a member consents once, and then sees the widgets that needed it', async (
   await tap(/^Add External Accounts/);
   await expect(page.frameLocator('iframe').getByText('Border Bank')).toBeVisible();
 });
+
+test('an address that names no widget leads to the list', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await page.goto('/#/app/moneymanager_detail');
+  await expect(page.getByRole('heading', { name: 'Money Management Tools' })).toBeVisible();
+});
