@@ -67,6 +67,13 @@ describe('the fields of the retirement planner', () => {
     expect(validate(data, ...fields)).toEqual({ errors: messages(expected), warnings: [] });
   });
 
+  it('have limits of whole years, whatever the host sends', () => {
+    const settings = new Properties({ ...control, 'currentAgeMin.Number': '18.5' });
+    expect(service.newValidateField('currentAge', { currentAge: 18 }, settings, new Properties(texts)).errors).toEqual(
+      [],
+    );
+  });
+
   it('warn of an income above what is required at the end of retirement', () => {
     const pensions = { annualGovernmentPension: 1000, annualCompanyPension: 1000 };
     const data = {

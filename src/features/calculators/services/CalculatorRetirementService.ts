@@ -48,13 +48,14 @@ export class CalculatorRetirementService {
     const value = (field: RetirementField) => parseFloat(String(data[field]));
     const age = (field: RetirementField) => Math.trunc(value(field));
     const limit = (key: string) => limitOf(ControlProperties, key);
+    const years = (key: string) => Math.trunc(limit(key));
     const refuse = (key = `${fieldName}.Error`) => errors.push({ field: fieldName, message: TextProperties.get(key) });
     const isWithin = (field: RetirementField, min: number, max = NaN) =>
       isNumerical(value(field)) && !(value(field) < min) && !(value(field) > max);
 
     switch (fieldName) {
       case FIELDS.CURRENT_AGE:
-        if (!isWithin(fieldName, limit('currentAgeMin.Number'), limit('currentAgeMax.Number'))) refuse();
+        if (!isWithin(fieldName, years('currentAgeMin.Number'), years('currentAgeMax.Number'))) refuse();
         break;
 
       case FIELDS.RETIREMENT_AGE:
@@ -66,8 +67,8 @@ export class CalculatorRetirementService {
         break;
 
       case FIELDS.RETIREMENT_YEARS:
-        if (!isNumerical(value(fieldName)) || value(fieldName) <= limit('retirementYearsMin.Number')) refuse();
-        else if (age(FIELDS.RETIREMENT_AGE) + value(fieldName) > limit('totalRetirementCalculateLimit.Number'))
+        if (!isNumerical(value(fieldName)) || value(fieldName) <= years('retirementYearsMin.Number')) refuse();
+        else if (age(FIELDS.RETIREMENT_AGE) + value(fieldName) > years('totalRetirementCalculateLimit.Number'))
           refuse('retirementAgeOverLimit.Error');
         break;
 
