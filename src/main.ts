@@ -1,9 +1,11 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { useFrenchDates } from '@common/frenchDates';
+import { scrollByKeyboard } from '@common/scrollByKeyboard';
 import { isFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { devicePrint } from '@platform/device/devicePrint';
+import { showRouter } from './NUV-Router';
 import { startNuv } from './NUV-start';
 import { features, handedIn } from './nuv';
 import { NuvRoot } from './nuvRoot';
@@ -12,10 +14,13 @@ import { setRunningApp } from './runningApp';
 startNuv();
 window.add_deviceprint ??= () => devicePrint();
 if (isFrench()) useFrenchDates();
+scrollByKeyboard(document.body);
 
 void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features, 'app.home'), handedIn] }).then(
   ({ injector }) => {
     setRunningApp(injector);
-    return injector.get(Navigation).fetchAhead();
+    const navigation = injector.get(Navigation);
+    showRouter(navigation);
+    return navigation.fetchAhead();
   },
 );

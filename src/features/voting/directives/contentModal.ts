@@ -8,7 +8,7 @@ import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 @Component({
   selector: 'nuv-voting-content',
   template: `<nuv-dialog [title]="title()" (closed)="closed.emit()">
-    <div class="content" tabindex="0">
+    <div class="content">
       <h3><span [richText]="heading()"></span></h3>
       @if (content() === undefined) {
         <div class="empty"><nuv-spinner /></div>
