@@ -1,7 +1,7 @@
 import type { LaunchItem } from '@core/launchItem';
 import type { WebViewJump } from '@platform/device/shell';
 import type { Device } from './device';
-import { CROSSING_MS } from './later';
+import { cross } from './later';
 import type { WebView } from './webView';
 
 /** The shell clears its own views and cookies before it says that the session is over. */
@@ -42,8 +42,8 @@ export function webViewJump(device: Device, webView: WebView): WebViewJump {
 /** Each step waits for its own time, and for the steps asked before it. */
 function turns(): (step: () => void, ms?: number) => void {
   let before: Promise<unknown> = Promise.resolve();
-  return (step, ms = CROSSING_MS) => {
-    const due = new Promise((arrived) => setTimeout(arrived, ms));
+  return (step, ms) => {
+    const due = new Promise<void>((arrived) => cross(arrived, ms));
     before = Promise.all([before, due]).then(step).catch(reportError);
   };
 }

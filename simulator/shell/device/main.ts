@@ -2,6 +2,7 @@ import type { ShellSettings } from '../settings';
 import { changeBiometrics } from './biometrics';
 import { configurationBridge } from './configuration';
 import { Device } from './device';
+import { isCrossing } from './later';
 import type { LogEntry } from './log';
 import { reportLocation } from './places/location';
 import { navigatorPlugins, pluginsOf } from './plugins';
@@ -17,6 +18,8 @@ export interface Shell {
   readonly log: readonly LogEntry[];
   set(changes: Partial<ShellSettings>): void;
   clearLog(): void;
+  /** A call of the app is still on its way. */
+  isCrossing(): boolean;
   /** Android's back key. */
   pressBack(): void;
   /** A face or fingerprint is added or removed. */
@@ -72,6 +75,7 @@ window.shell = {
     if (changes.location) reportLocation(device);
   },
   clearLog: () => log.clear(),
+  isCrossing,
   pressBack: () => webView.pressBack(),
   changeBiometrics: () => changeBiometrics(device),
   renewPushToken: () => renewPushToken(device),
