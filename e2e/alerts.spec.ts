@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { tap, tapThrough } from './controls';
 import { sentByHost, tellHost } from './host';
 import { openInShell } from './shell';
@@ -38,15 +39,18 @@ test('a newcomer accepts the agreement, adds an address and a phone, and sets up
   await page.getByLabel('Passcode').fill(code);
   await tap(page, 'Confirm');
   await expect(box(page, '6045550199')).toBeChecked();
+  await checkScreen(page, 'app.alerts_add_alert.form');
 
   await tap(page, 'Save');
   await expect(page.getByRole('alert').getByRole('listitem')).toHaveText([/one account/, /one transaction type/]);
   await tap(page, 'Accounts: Select Account');
   await box(page, 'Select all accounts').check();
+  await checkScreen(page, 'app.alerts_add_alert.account');
   await shell.pressBack();
   await tap(page, 'Transaction Types: Select');
   await box(page, 'ATM withdrawals').check();
   await box(page, 'Fees').check();
+  await checkScreen(page, 'app.alerts_add_alert.transactionType');
   await shell.pressBack();
   await tap(page, 'Save');
   await expect(page.getByText('Alert has been saved')).toBeVisible();
@@ -86,6 +90,14 @@ test('a balance report keeps its settings through the account picker, and takes 
   await expect(page.locator('[inert]').locator('.pick, select, input')).toHaveCount(6);
 });
 
+test('a member reads a reminder', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'alerts');
+  await tap(page, /^Financial Reminder Your/);
+  await checkScreen(page, 'app.alerts_reminders_detail');
+  await expect(page.getByRole('main')).toContainText('Your next mortgage payment');
+});
+
 test('a member filters the alerts, deletes one, and finds the way back home', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });
   const shell = await openInShell(page, {}, 'alerts');
@@ -116,6 +128,7 @@ test('the host keeps what a member changes in the settings', async ({ page }) =>
   await tap(page, 'Save');
   await follow(page, 'push notifications');
   await expect(page.getByRole('switch')).toBeChecked();
+  await checkScreen(page, 'app.alerts_notification');
   await tap(page, 'Save');
 
   await follow(page, 'Change language');
@@ -127,6 +140,7 @@ test('the host keeps what a member changes in the settings', async ({ page }) =>
 
   await follow(page, 'Manage Account Nicknames');
   await tap(page, /^CH1/);
+  await checkScreen(page, 'app.alerts_edit_nickname');
   await page.getByLabel('Nickname:').fill(' day1 ');
   await tap(page, 'Save');
   await expect(page.getByRole('button', { name: 'DAY1 Everyday Chequing' })).toBeVisible();
@@ -134,6 +148,7 @@ test('the host keeps what a member changes in the settings', async ({ page }) =>
 
   await follow(page, 'Manage Alert Contacts');
   await tap(page, 'anna@example.com');
+  await checkScreen(page, 'app.alerts_contact_info/:id/:type/:title/:enabled');
   await page.getByRole('switch').click();
   await tap(page, 'Save');
   await expect(page.getByText("You've successfully updated a contact")).toBeVisible();

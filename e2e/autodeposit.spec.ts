@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage } from './controls';
 import { tellHost } from './host';
 import { openInShell } from './shell';
@@ -19,6 +20,7 @@ test('a member registers an address, moves it to another account and deletes it'
   await page.getByLabel('Your Email').fill(' anna@example.com ');
   await button(page, 'Update').click();
   await expect(page.getByText('An email will be sent to anna@example.com to')).toBeVisible();
+  await checkScreen(page, 'app.autoAddEmail.receipt');
   await button(page, 'Done').click();
 
   await button(page, /^anna@example.com Everyday/).click();

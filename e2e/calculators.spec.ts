@@ -1,9 +1,11 @@
 import { Page, expect, test } from '@playwright/test';
 import { expectAccessible } from './accessible';
 import { EXAMPLES, education, ownRate, payment, retirement, tfsa } from './calculatorExamples';
+import { checkScreen } from './checkScreen';
 import { calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
 import { button, tapThrough } from './controls';
 import { tellHost } from './host';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 const open = (page: Page, route: string) => openInShell(page, {}, `calculators/${route}`);
@@ -16,6 +18,7 @@ for (const [name, { steps, results }] of Object.entries(EXAMPLES)) {
     await button(page, name).click();
     await calculate(page, ...steps);
     for (const said of results) await expect(screen(page)).toContainText(said);
+    await checkScreen(page, await atRest(page));
     await button(page, 'Edit').click();
     await expect(button(page, steps.length > 1 ? 'Continue' : 'Calculate')).toBeEnabled();
     await expectEntered(page, steps[0]);

@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar } from './device';
 import { holdAnswer, sentByHost, tellHost } from './host';
@@ -48,6 +49,7 @@ test.describe('requesting money', () => {
     await fillInRequest(page);
     await button(page, 'Continue').click();
     await expect(page.getByText('$1.50')).toBeVisible();
+    await checkScreen(page, 'app.etransfers.confirm');
 
     await tellHost(page, { fail: { initiateMoneyRequestSend: 500 } });
     for (const failures of [1, 2]) {
@@ -62,6 +64,7 @@ test.describe('requesting money', () => {
     await expect(button(page, 'Cancel')).toBeDisabled();
     answer.deliver();
     await expect(page.getByText(/^CR\d+$/)).toBeVisible();
+    await checkScreen(page, 'app.etransfers.receipt');
     const mails = (await sentByHost(page)).filter(({ to }) => to === 'maya@example.com');
     expect(mails).toMatchObject([{ text: 'Anna requests $120.50.' }]);
 
@@ -148,8 +151,10 @@ test.describe('paying a received request', () => {
     const shell = await openInShell(page, {}, 'paybills');
     await fromMenu(page, /^Interac/i);
     await hostPage(page).getByText('Pete the Plumber').click();
+    await checkScreen(page, 'app.fulfillMoneyRequest.step1');
     await toPaymentConfirmation(page);
 
+    await checkScreen(page, 'app.fulfillMoneyRequest.step2');
     const check = await holdAnswer(page, 'doesFMRRequireFurtherApproval');
     await button(page, 'Confirm').dblclick();
     await check.hostHasActed;
@@ -157,6 +162,7 @@ test.describe('paying a received request', () => {
     await expect(button(page, 'Cancel')).toBeDisabled();
     check.deliver();
     await expect(page.getByRole('status')).toHaveText('Transfer Status: Completed');
+    await checkScreen(page, 'app.fulfillMoneyRequest.receipt');
     expect(await balanceAtHost(page)).toBe(3831.57);
     await button(page, 'Done').click();
     await expect(hostPage(page).getByText('$3,831.57')).toBeVisible();
@@ -224,6 +230,7 @@ test.describe('paying a received request', () => {
     await page.getByLabel('Email:').fill('shop@example.com');
     prefill.deliver();
     await expect(page.getByLabel('Your Name:')).toHaveValue('Quayside Flowers');
+    await checkScreen(page, 'app.fulfillMoneyRequest.createProfile');
     await page.getByRole('checkbox', { name: 'Phone:' }).check();
     await expect(button(page, 'Save')).toBeDisabled();
     await page.getByLabel('Cell:').fill('6045550100');

@@ -1,5 +1,5 @@
-import AxeBuilder from '@axe-core/playwright';
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { tap } from './controls';
 import { openInShell } from './shell';
 
@@ -19,23 +19,13 @@ async function scrollToEnd(page: Page, rows: number): Promise<void> {
   await expect(rowsOf(page)).toHaveCount(rows);
 }
 
-async function seriousFindings(page: Page): Promise<string[]> {
-  const { violations } = await new AxeBuilder({ page }).include('.view').analyze();
-  return violations.filter(({ impact }) => impact === 'serious' || impact === 'critical').map(({ id }) => id);
-}
-
-/** A screen that still fades in lacks contrast, and one check of a long list may take many seconds. */
-async function expectNoSeriousFindings(page: Page): Promise<void> {
-  await expect.poll(() => seriousFindings(page), { timeout: 30_000 }).toEqual([]);
-}
-
 test('anybody searches, scrolls page after page, reads a branch, and comes back to the same row', async ({ page }) => {
   const shell = await openInShell(page);
   const queries = async () => (await shell.log('ZqDatabase.getPlaces')).length;
   await openFinder(page);
   await tap(page, 'List');
   await expect(rowsOf(page).first()).toContainText('210 Quay Street, Port Alder, BC, V6A 0B0 (0.4km)');
-  await expectNoSeriousFindings(page);
+  await checkScreen(page, 'app.findBranchAtm');
 
   await field(page).fill('cedar bend');
   await field(page).press('Enter');
@@ -54,7 +44,7 @@ test('anybody searches, scrolls page after page, reads a branch, and comes back 
   await expect(page.getByRole('link', { name: '604-555-0100' })).toHaveAttribute('href', 'tel:604-555-0100');
   await expect(page.locator('dd').nth(2)).toHaveText('9:30AM - 12:00PM, 1:00PM - 5:00PM');
   await expect(page.locator('dd').nth(6)).toHaveText('Closed');
-  await expectNoSeriousFindings(page);
+  await checkScreen(page, 'app.findBranchAtmDetail');
   await tap(page, 'Get directions');
   await expect(page.getByRole('dialog', { name: 'Directions' })).toContainText('Harbour Branch');
   await shell.pressBack();

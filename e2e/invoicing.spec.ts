@@ -1,4 +1,5 @@
 import { Route, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { expectAccessible } from './accessible';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
@@ -56,11 +57,13 @@ test('a first invoice keeps what was typed on every trip, and asks for its money
   await page.getByLabel('Email Address').fill('pay@acme.example.com');
   await tap(page, 'Create Customer', 'Acme', 'Preview & Send');
   await expect(page.locator('nuv-invoice-sheet')).toContainText('PO 4711');
+  await checkScreen(page, 'app.invoicing-previewInvoice');
   await backTo(page, 'Create Invoice');
   await expect(page.getByLabel('Memo', { exact: true })).toHaveValue('PO 4711');
 
   await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue');
   await page.getByLabel('Subject').fill('Your flowers');
+  await checkScreen(page, 'app.invoicing-sendRequestMoney');
   await tap(page, /^Select an account/, 'Business Chequing', 'Send & Request Money', 'Confirm', 'Done');
   await expect(page.locator('.pending')).toContainText('$80.00');
   expect(await sentByHost(page)).toEqual([
@@ -136,6 +139,7 @@ test('a send that is tried again after each failure stores one invoice', async (
   // The host stores the invoice, and its answer is lost on the way.
   await page.route('**/api/invoice', (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await tap(page, 'Preview & Send', 'Send');
+  await checkScreen(page, 'app.invoicing-sendInvoice');
   for (const step of ['Update', 'Email']) {
     await tap(page, 'Send Invoice', 'Confirm');
     await expect(page.getByText(`Error Occured on ${step} Invoice`)).toBeVisible();

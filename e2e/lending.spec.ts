@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { expectAccessible } from './accessible';
 import { button } from './controls';
 import { browserPage, browserWindow, takePhoto } from './device';
@@ -127,6 +128,7 @@ test('a member who comes back resumes at the funding, and signs', async ({ page 
   await expect(page.getByText('Your weekly payment will be')).toBeVisible();
   await next(page, 'Account Details');
   await field(page, 'Deposit Account').selectOption('Everyday Chequing');
+  await checkScreen(page, 'app.lending.funding.fundingaccountdetails');
   await next(page, 'Sign Documents');
 
   await button(page, 'View and Sign Documents').click();

@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { Destinations } from './destinations';
 import { tellHost } from './host';
 import { openInShell } from './shell';
 
@@ -43,4 +44,16 @@ test('the front page shows balances only where the host allows it', async ({ pag
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
   await expect(page.getByRole('status')).toHaveCount(0);
   await expect(balance).toHaveCount(0);
+});
+
+test('each icon, row and banner of the front page leads to a working screen or page', async ({ page }) => {
+  const destinations = await Destinations.on(page, { brand: 'marlow' }, { signedIn: false });
+  await destinations.followOnHome('button.tile, .front .row');
+  await destinations.followBanners();
+});
+
+test('each quick link and menu row of a member leads to a working screen or page', async ({ page }) => {
+  const destinations = await Destinations.on(page, { brand: 'marlow' });
+  await destinations.followOnHome('button.tile');
+  await destinations.followMenu();
 });

@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { button, tap, tapThrough } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
@@ -15,8 +16,10 @@ test('a member reads, answers and deletes messages, and the badge on home follow
   await tapHomeIcon(page, 'Messages');
   await tap(page, /^Your question/);
   await expect(page.getByRole('link', { name: 'Call us' })).toHaveAttribute('href', 'ContactUs');
+  await checkScreen(page, 'app.messages.detail');
   await tap(page, 'Reply');
   await expect(title(page)).toHaveText('Reply');
+  await checkScreen(page, 'app.messages.detail.reply');
   await shell.pressBack();
   await tap(page, 'Reply');
   await page.getByPlaceholder('Message:').fill('Thanks <3');
@@ -41,6 +44,7 @@ test('a signer approves one transaction and rejects another, and the host keeps 
   await tap(page, 'Business 8');
   await expect(page.locator('section').first().getByRole('button')).toHaveCount(7);
   await tap(page, /To: City Hydro/);
+  await checkScreen(page, 'app.messages.transactionDetails');
   await tap(page, 'Approve');
   await expect(page.getByText('Transaction Status: Approved')).toBeVisible();
   await expect(page.getByText('C70101')).toBeVisible();
@@ -49,6 +53,7 @@ test('a signer approves one transaction and rejects another, and the host keeps 
   await tap(page, /To: Valley Dairy/);
   await tap(page, 'Reject');
   await expect(title(page)).toHaveText('Reject');
+  await checkScreen(page, 'app.messages.transactionConfirmReject');
   await shell.pressBack();
   await expect(button(page, 'Approve')).toBeVisible();
   await tap(page, 'Reject');
@@ -81,6 +86,7 @@ test('anybody reads the help of the page they came from, and searches all help',
   await tap(page, 'Help');
   await tap(page, 'Is a calculator’s result an offer?');
   await expect(page.getByText('It is an estimate')).toBeVisible();
+  await checkScreen(page, 'app.help_detail');
 
   await shell.pressBack();
   await page.getByRole('searchbox').fill('TRASH');

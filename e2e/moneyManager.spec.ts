@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { tellHost } from './host';
 
 test('a member consents once, and then sees the widgets that needed it', async ({ page }) => {
@@ -17,6 +18,7 @@ test('a member consents once, and then sees the widgets that needed it', async (
   expect(await (await page.request.get(terms ?? '')).text()).toContain('withdraw your consent');
   await tap('Accept');
   await expect(page.frameLocator('iframe[title="Goals"]').getByText('High Interest Savings')).toBeVisible();
+  await checkScreen(page, 'app.moneymanager_detail');
 
   await tap('Back');
   await tap(/^Add External Accounts/);

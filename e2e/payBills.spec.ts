@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar, pickDate } from './device';
 import { holdAnswer, tellHost } from './host';
@@ -36,6 +37,9 @@ test('a bill is paid once, through a double tap and the back key in mid-call, an
   const shell = await openInShell(page);
   await page.getByRole('main').getByRole('button', { name: 'Pay Bills' }).click();
   await fillIn(page);
+  await button(page, /^To:/).click();
+  await checkScreen(page, 'app.payBills.select');
+  await shell.pressBack();
   await toConfirmation(page);
 
   const answer = await holdAnswer(page, 'mobileBillPayPayBill');
@@ -46,6 +50,7 @@ test('a bill is paid once, through a double tap and the back key in mid-call, an
   answer.deliver();
   await expect(page.getByText(COMPLETED)).toBeVisible();
   await expect(page.getByText('B1001001')).toBeVisible();
+  await checkScreen(page, 'app.payBills.confirm');
   expect(await balanceAtHost(page)).toBe(4200);
 
   await fromMenu(page, 'International Transfer');
@@ -159,10 +164,13 @@ test('a member of two memberships finds a vendor, adds it, chooses it and delete
   await expect(page.getByRole('alert')).toContainText('no results for "<b>gas"');
   await page.getByRole('searchbox').fill(' GAS ');
   await button(page, 'Northern Gas').click();
+  await checkScreen(page, 'app.payBills.managePayee.addPayeeMembers');
   await button(page, /^10012/).click();
   await expect(page.getByRole('heading', { name: 'Add Payee - Step 3' })).toBeVisible();
+  await checkScreen(page, 'app.payBills.managePayee.addPayeeAccount');
   await page.getByLabel('Account #:').fill(' 555 ');
   await button(page, 'Add Payee').click();
+  await checkScreen(page, 'app.payBills.managePayee.addPayeeConfirmation');
   await button(page, 'Confirm').click();
   await expect(page.getByText('Add Payee: Completed')).toBeVisible();
   await shell.pressBack();

@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { button } from './controls';
 import { tellHost } from './host';
 
@@ -24,11 +25,13 @@ test('a member describes a purchase, moves it to a renamed category, and finds i
 
   await cake.click();
   await expect(page.getByText('Original Description')).toBeVisible();
+  await checkScreen(page, 'app.spending.transactionDetails');
   await button(page, 'Category Restaurants').click();
   await button(page, 'Manage Categories').click();
   await button(page, 'Back').click();
   await button(page, 'Manage Categories').click();
   await button(page, 'Gifts').click();
+  await checkScreen(page, 'app.spending.renameCategory');
   await page.getByRole('textbox', { name: 'Rename Gifts to:' }).fill('Presents');
   await button(page, 'Save').click();
   await page.getByRole('radio', { name: 'Presents' }).click();
@@ -70,6 +73,7 @@ test('a member sets a budget for a group, and deletes it', async ({ page }) => {
 
   await button(page, /^Food/).click();
   await expect(page.getByText('A smart budget has been created')).toBeVisible();
+  await checkScreen(page, 'app.spending.budgetTransactions');
   await page.getByRole('textbox', { name: 'Set Budget' }).fill('1234.5');
   await button(page, 'Save').click();
   await button(page, /^Food.*\$1,234\.50/).click();

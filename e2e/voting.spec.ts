@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { checkScreen } from './checkScreen';
 import { tellHost } from './host';
 import { tapHomeIcon } from './homeIcon';
 import { ShellInPage, openInShell } from './shell';
@@ -47,13 +48,16 @@ test('a member votes once, and the host has what the review showed after each ch
   await expect(page.getByText(/Voting closes at \d\d:\d\d[ap]m on \w+ \d+(st|nd|rd|th) \d{4}/)).toBeVisible();
   await reachReview(page);
 
+  await checkScreen(page, 'app.votingStep4');
   await button(page, 'Dr. Anna Tremblay').click();
   await page.getByRole('radio', { name: 'Tremblay Family Trust' }).check();
   await shell.pressBack();
   await button(page, 'Priya Raman').click();
   await candidate(page, 'Tom Okafor').check();
+  await checkScreen(page, 'app.votingStep2');
   await shell.pressBack();
   await button(page, 'Term limits for directors Vote: Yes').click();
+  await checkScreen(page, 'app.votingStep3');
   await button(page, 'Clear').click();
   await preference(page, 'Meetings by video', 'Yes').check();
   await shell.pressBack();
@@ -62,6 +66,7 @@ test('a member votes once, and the host has what the review showed after each ch
   await tellHost(page, { late: { castBallot: 300 } });
   await button(page, 'VOTE NOW').evaluate((voteNow: HTMLElement) => [voteNow.click(), voteNow.click()]);
   await expect(page.getByText('Votes Submitted')).toBeVisible();
+  await checkScreen(page, 'app.votingComplete');
   await expect(page.getByText('Tom Okafor')).toBeVisible();
   expect(await ballotsAtHost(page)).toEqual([
     {
@@ -120,6 +125,7 @@ test('after a failed cast no way back leads to a blank ballot', async ({ page })
 test('a voter of another district chooses among that district’s candidates', async ({ page }) => {
   const shell = await openAsAnna(page, { electionDistricts: 'oneBallot', candidateOrder: 'shuffled' });
   await reachReview(page);
+  await checkScreen(page, 'app.votingStep4');
   await button(page, 'Dr. Anna Tremblay').click();
   await page.getByRole('radio', { name: 'Tremblay Family Trust' }).check();
   await shell.pressBack();
