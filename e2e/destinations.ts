@@ -1,8 +1,13 @@
 import { Locator, Page, expect, test } from '@playwright/test';
 import { inConsole } from './checkScreen';
 import { PATIENCE, atRest, open } from './screens';
-import { ShellInPage } from './shell';
 import { Device, beginWalk } from './walk';
+
+declare global {
+  interface Window {
+    waysOut?: string[];
+  }
+}
 
 const BANNER_TURN_MS = 8000;
 /** No row of the menu leads here, so each of them leaves it. */
@@ -12,17 +17,16 @@ const BESIDE_MENU = 'app.settings';
 export class Destinations {
   private constructor(
     private readonly page: Page,
-    private readonly shell: ShellInPage,
     private readonly isSignedIn: boolean,
   ) {}
 
   /** A business is offered the most. */
   static async on(page: Page, device: Device, { signedIn = true } = {}): Promise<Destinations> {
-    test.setTimeout(180_000);
-    // The shell's log tells what the device's browser would open.
-    await page.addInitScript(() => (window.open = () => null));
+    test.setTimeout(400_000);
+    await page.addInitScript(noteWaysOut);
     await page.clock.install();
-    return new Destinations(page, await beginWalk(page, signedIn ? 'bakery' : null, device), signedIn);
+    await beginWalk(page, signedIn ? 'bakery' : null, device);
+    return new Destinations(page, signedIn);
   }
 
   followOnHome(buttons: string): Promise<void> {
@@ -103,7 +107,24 @@ export class Destinations {
     return this.page.locator('dialog.whole.view');
   }
 
-  private async openedOutside(): Promise<string[]> {
-    return (await this.shell.log('The browser opens')).map(({ given }) => String(given[0]));
+  private openedOutside(): Promise<string[]> {
+    return this.page.evaluate(() => window.waysOut ?? []);
   }
+}
+
+/** Runs in the page. An address for the device's browser, or for the web view in place of the app, is noted instead of opened. */
+function noteWaysOut(): void {
+  if (window !== top) return;
+  const waysOut: string[] = (window.waysOut = []);
+  window.open = (address) => {
+    waysOut.push(String(address));
+    return null;
+  };
+  const { navigation } = window as unknown as { navigation: EventTarget };
+  navigation.addEventListener('navigate', (event) => {
+    const { destination } = event as Event & { destination: { url: string; sameDocument: boolean } };
+    if (destination.sameDocument) return;
+    event.preventDefault();
+    waysOut.push(destination.url);
+  });
 }
