@@ -2,11 +2,11 @@ import { Page, expect } from '@playwright/test';
 import type { ShellSettings } from '../simulator/shell/settings';
 
 /** A phone whose set-up is complete. Its passcode is 1234. */
-export const READY_TO_PAY: Partial<ShellSettings> = {
+export const READY_TO_PAY = {
   cardProvisioned: true,
   passcodeSet: true,
   paymentOptionsSet: true,
-};
+} satisfies Partial<ShellSettings>;
 
 /** Taps the field, and types on its keypad. */
 export async function enterPasscode(page: Page, label: string, digits: string): Promise<void> {
