@@ -1,7 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
-import { expectAccessible } from './accessible';
 import { EXAMPLES, education, ownRate, payment, retirement, tfsa } from './calculatorExamples';
-import { checkScreen } from './checkScreen';
+import { FLAWLESS, checkScreen } from './checkScreen';
 import { calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
 import { button, tapThrough } from './controls';
 import { tellHost } from './host';
@@ -18,7 +17,7 @@ for (const [name, { steps, results }] of Object.entries(EXAMPLES)) {
     await button(page, name).click();
     await calculate(page, ...steps);
     for (const said of results) await expect(screen(page)).toContainText(said);
-    await checkScreen(page, await atRest(page));
+    await checkScreen(page, await atRest(page), FLAWLESS);
     await button(page, 'Edit').click();
     await expect(button(page, steps.length > 1 ? 'Continue' : 'Calculate')).toBeEnabled();
     await expectEntered(page, steps[0]);
@@ -39,7 +38,7 @@ test('anyone reaches the calculators from home; one that is left forgets its ent
   });
   await expect(messages(page)).toHaveText([/^The payment must be between \$10 and/, /^Interest rate must be/]);
   await expect(marked(page)).toHaveText(['Loan Payment', 'Interest Rate']);
-  await expectAccessible(page, 'nuv-calculator-page');
+  await checkScreen(page, await atRest(page), FLAWLESS);
 
   await enter(page, { 'Loan Payment': 250 });
   await expect(marked(page)).toHaveText(['Interest Rate']);

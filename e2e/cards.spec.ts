@@ -1,6 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
-import { checkScreen } from './checkScreen';
-import { expectAccessible } from './accessible';
+import { FLAWLESS, checkScreen } from './checkScreen';
 import { hostPage } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { tellHost } from './host';
@@ -22,7 +21,7 @@ test('a member does without the tutorial, renames and locks a card, and sees wha
   await page.getByLabel('Don’t show again').check();
   await button(page, 'GET STARTED').click();
   await expect(button(page, 'Spare card')).toHaveText(/\*{12} 2235.*2235\s*Debit Card is locked$/);
-  await checkScreen(page, 'app.tamsel');
+  await checkScreen(page, 'app.tamsel', FLAWLESS);
 
   await button(page, 'Everyday card').click();
   await lock(page, 'Block purchases and refunds').click();
@@ -30,7 +29,7 @@ test('a member does without the tutorial, renames and locks a card, and sees wha
   await lock(page, 'Lock this debit card').click();
   await button(page, /^OK$/).click();
   await expect(page.getByRole('checkbox')).toHaveCount(1);
-  await checkScreen(page, 'app.tamsel_manage_card');
+  await checkScreen(page, 'app.tamsel_manage_card', FLAWLESS);
   await button(page, 'Save Changes').click();
 
   await button(page, /^Blue card .* Debit Card is locked$/).click();
@@ -61,12 +60,12 @@ test('a primary card holder opens the credit card from the accounts, reads it, f
   await expect(holders).toHaveText([/Anna/, /Maximilian/, /Jonas/]);
   await button(page, 'Load more').click();
   await expect(page.getByText('Exchange rate: 1.478315').first()).toBeVisible();
-  await checkScreen(page, 'app.tsys');
+  await checkScreen(page, 'app.tsys', FLAWLESS);
 
   await button(page, 'Filter').click();
   await page.getByLabel('Statement Period').selectOption({ index: 2 });
   await page.getByRole('radio', { name: 'Greta' }).check();
-  await checkScreen(page, 'app.tsys_filter');
+  await checkScreen(page, 'app.tsys_filter', FLAWLESS);
   await button(page, 'Filter').click();
   await expect(page.getByText(/^Showing transactions for the \w{3} \d\d, \d{4} statement\.$/)).toBeVisible();
   await expect(holders).toHaveText([/Greta Lindqvist.*4054/]);

@@ -19,6 +19,8 @@ type Check = (page: Page) => Promise<string[]>;
 /** All that may differ in another language. */
 export const TEXT_CHECKS: readonly Check[] = [inWords, inWidth, inConsole];
 const ALL_CHECKS = [...TEXT_CHECKS, inAccessibility];
+/** No finding of axe at all, however slight, and none against its good practices. */
+export const FLAWLESS = [...TEXT_CHECKS, inEveryRule];
 
 /**
  * Waits for the state, and holds its screen to what is true of every screen.
@@ -72,19 +74,27 @@ function inWidth(page: Page): Promise<string[]> {
     );
 }
 
-async function inAccessibility(page: Page): Promise<string[]> {
+function inAccessibility(page: Page): Promise<string[]> {
+  return findings(page, WCAG_22_AA, ['serious', 'critical']);
+}
+
+function inEveryRule(page: Page): Promise<string[]> {
+  return findings(page, [...WCAG_22_AA, 'best-practice'], ['minor', 'moderate', 'serious', 'critical']);
+}
+
+async function findings(page: Page, tags: string[], impacts: readonly unknown[]): Promise<string[]> {
   // Sending axe anew, and to a second tab as it usually is, takes longer than its work.
   const axeSource = (await page.evaluate(() => 'axe' in window)) ? ';' : undefined;
   const { violations } = await new AxeBuilder({ page, axeSource })
     .setLegacyMode()
     // What frames show is the host's or a partner's.
     .options({ iframes: false, resultTypes: ['violations'] })
-    .withTags(WCAG_22_AA)
+    .withTags(tags)
     // The app is not zoomed; it follows the device's text size.
     .disableRules('meta-viewport')
     .analyze();
   return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .filter(({ impact }) => impacts.includes(impact))
     .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html} ${failureSummary}`));
 }
 

@@ -1,10 +1,10 @@
 import { Route, expect, test } from '@playwright/test';
-import { checkScreen } from './checkScreen';
-import { expectAccessible } from './accessible';
+import { FLAWLESS, checkScreen } from './checkScreen';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
 import { sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 // These paths lead through many screens, and each tap would wait for a slide to end.
@@ -94,7 +94,7 @@ test('a draft comes back as it was saved, and its preview has the sums of the ed
     'PST TOTAL $14.00',
     'Total $199.30',
   ]);
-  await expectAccessible(page, 'nuv-invoice-sheet');
+  await checkScreen(page, await atRest(page), FLAWLESS);
   await tap(page, 'Edit');
   await backTo(page, 'Drafts');
 });

@@ -1,10 +1,10 @@
 import { Page, expect, test } from '@playwright/test';
-import { checkScreen } from './checkScreen';
-import { expectAccessible } from './accessible';
+import { FLAWLESS, checkScreen } from './checkScreen';
 import { button } from './controls';
 import { browserPage, browserWindow, takePhoto } from './device';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 // The wizard can only be walked from its first step, which takes a while on a busy machine.
@@ -60,7 +60,7 @@ test('a member begins an application from home, and finds the answers again afte
   await answer(page, /other country/, 'Yes');
   await field(page, 'Identification Type').selectOption('Tax number (10 digits)');
   await enter(page, 'Identification Number', '1234567890');
-  await expectAccessible(page, 'form');
+  await checkScreen(page, await atRest(page), FLAWLESS);
 
   await button(page, 'Back').click();
   await arriveAt(page, 'Tavisk');

@@ -33,7 +33,7 @@ function checkedByJourneys(): string[] {
     .readdirSync(import.meta.dirname)
     .filter((file) => file.endsWith('.spec.ts'))
     .map((file) => fs.readFileSync(path.join(import.meta.dirname, file), 'utf8'))
-    .flatMap((journeys) => [...journeys.matchAll(/^ +await checkScreen\(page, '(.+)'\);$/gm)])
+    .flatMap((journeys) => [...journeys.matchAll(/^ +await checkScreen\(page, '(.+)'(, FLAWLESS)?\);$/gm)])
     .map(([, state]) => state);
 }
 
