@@ -3,6 +3,7 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { provideNavigation } from '@navigation/provideNavigation';
+import { showRouter } from '../src/NUV-Router';
 
 @Component({ selector: 'nuv-one', template: 'one' })
 class One {}
@@ -16,6 +17,7 @@ class Empty {
   constructor() {
     const navigation = inject(Navigation);
     navigation.start('/one');
+    showRouter(navigation);
     window.NUVLaunch = {
       runSection: (state: string) => void navigation.router.stateService.go(state),
     } as Window['NUVLaunch'];

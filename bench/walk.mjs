@@ -6,31 +6,15 @@ const IDLE_MS = 5000;
 /** A state that shows nothing new by then cannot be opened by its name alone. */
 const GIVE_UP_MS = 2000;
 
-/** The states that show a screen. A build for members has no way to ask for them, so they are looked up in its heap. */
+/** The states that show a screen, but for the first. */
 export async function statesOf(browser, { address, ready, first }) {
-  const { tab, devtools, close } = await newPhone(browser, address);
+  const { tab, close } = await newPhone(browser, address);
   await tab.goto('/');
   await tab.waitForSelector(ready);
-  const { result: prototype } = await devtools.send('Runtime.evaluate', { expression: 'Map.prototype' });
-  const { objects: maps } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: prototype.objectId });
-  const { result: names } = await devtools.send('Runtime.callFunctionOn', {
-    objectId: maps.objectId,
-    functionDeclaration: String(namesOfScreens),
-    arguments: [{ value: first }],
-    returnByValue: true,
-  });
+  await tab.waitForFunction(() => window.NUVRouter);
+  const names = await tab.evaluate(() => window.NUVRouter.states());
   await close();
-  return names.value;
-}
-
-/** Runs in the page, on the list of all its maps. */
-function namesOfScreens(first) {
-  const states = [
-    ...this.find((map) => Object.getPrototypeOf(map) === Map.prototype && map.get(first)?.loadComponent).values(),
-  ];
-  return states
-    .filter((state) => state.loadComponent && !state.abstract && state.name !== first)
-    .map(({ name }) => name);
+  return names.filter((name) => name !== first);
 }
 
 /** A signed-in member opens every screen from the first one and returns, goes to and fro between two, and walks once more. */
