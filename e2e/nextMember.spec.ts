@@ -1,8 +1,8 @@
 import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
+import { button, hostPage } from './controls';
 import { tellHost } from './host';
 import { addLine, tap } from './invoicing';
-import { button, hostPage } from './money';
 import { READY_TO_PAY } from './payments';
 import { PATIENCE, allStates, atRest, open } from './screens';
 import type { ShellInPage } from './shell';
@@ -77,10 +77,13 @@ const HANDOVERS: readonly Handover[] = [
       messages: 'Valley Dairy',
     },
     goDeeper: async (page) => {
-      await pass(page, 'app.messages.index', /^Business/, /To: Valley Dairy/, 'Reject');
+      await pass(page, 'app.invoicing-searchInvoices');
+      await tap(page, 'Search');
       await pass(page, 'app.invoicing', 'Create Invoice', 'Add Customer', 'Harbour Hotel');
       await addLine(page, TYPED.number);
       await typeEverywhere(page);
+      // Not from invoicing: a sign-out there leads to its dashboard, which begins a new invoice whatever was kept.
+      await pass(page, 'app.messages.index', /^Business/, /To: Valley Dairy/, 'Reject');
     },
   },
 ];
@@ -97,7 +100,7 @@ for (const { first, next, states, scenarios, traces, goDeeper } of HANDOVERS) {
       await visit(page, state);
       await typeEverywhere(page);
     }
-    await goDeeper(page);
+    const leftOpen = await addressesOf(page, goDeeper);
     const seen = await takeSightings(page);
     for (const [feature, trace] of Object.entries(traces))
       expect
@@ -109,11 +112,27 @@ for (const { first, next, states, scenarios, traces, goDeeper } of HANDOVERS) {
     await takeSightings(page);
     await logIn(page, next.name);
     // Later steps first, since the first step of a flow may clear what the later ones show.
+    for (const address of leftOpen.reverse()) await goTo(page, address);
     for (const state of walk.reverse()) await visit(page, state);
     expect(await takeSightings(page)).toEqual([]);
     const stored = await storedByApp(page);
     expect(allTraces.filter((trace) => stored.includes(trace))).toEqual([]);
   });
+}
+
+/** The addresses within the app through which the steps lead. They name records, which a state's name does not. */
+async function addressesOf(page: Page, steps: (page: Page) => Promise<void>): Promise<string[]> {
+  const addresses = new Set<string>();
+  const note = () => addresses.add(new URL(page.url()).hash);
+  page.on('framenavigated', note);
+  await steps(page);
+  page.off('framenavigated', note);
+  return [...addresses];
+}
+
+async function goTo(page: Page, address: string): Promise<void> {
+  await page.evaluate((hash) => (location.hash = hash), address);
+  await atRest(page);
 }
 
 /** Opens a state, taps on from there, and fills in the screen that this leads to. */
