@@ -33,3 +33,9 @@ export async function holdAnswer(page: Page, method: string) {
   });
   return { hostHasActed, deliver: () => decide(true), lose: () => decide(false) };
 }
+
+/** Takes a step that asks the host for the method, and then lets the time pass that the app waits for an answer. Needs `page.clock`. */
+export async function outwait(page: Page, method: string, ms: number, step: () => Promise<unknown>): Promise<void> {
+  await Promise.all([page.waitForRequest(new RegExp(`/${method}\\b`)), step()]);
+  await page.clock.fastForward(ms);
+}

@@ -1,5 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
-import { tellHost } from './host';
+import { outwait, tellHost } from './host';
 import { openInShell } from './shell';
 
 const launch = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), address);
@@ -75,10 +75,11 @@ test('a view-loaded event ends the overlay though its screen has gone', async ({
 
 test('a member who signs out within a feature goes straight home, though the host is silent', async ({ page }) => {
   await tellHost(page, { member: 'anna', fail: { logout: 'never' } });
+  await page.clock.install();
   const shell = await openInShell(page, { platform: 'iOS', device: 'tablet' }, 'biometric');
   await expect(page.getByRole('button', { name: 'Accept' })).toBeVisible();
   await page.getByRole('button', { name: 'Log Out' }).first().click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  await outwait(page, 'logout', 3000, () => page.getByRole('button', { name: 'Yes' }).click());
   await expect.poll(() => shell.log('webvjump.executeLogout'), { timeout: 10_000 }).toHaveLength(1);
   await expect(page).toHaveURL(/#\/app\/home$/);
   // The question whether to sign out, and no complaint of a screen that was refused.

@@ -1,7 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
-import { button } from './controls';
-import { hostPage } from './controls';
-import { holdAnswer, tellHost } from './host';
+import { button, hostPage } from './controls';
+import { holdAnswer, outwait, tellHost } from './host';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 // Signing in and out takes many steps.
@@ -59,10 +59,13 @@ test('the balances of the member before are gone at a sign-in, though the next o
 
 test('a sign-out waits for neither the host nor the shell, and holds after a restart', async ({ page }) => {
   await tellHost(page, { member: 'anna', fail: { logout: 'never' } });
+  await page.clock.install();
   const shell = await openInShell(page, { tellsSession: true });
   await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
-  await logOut(page);
-  await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+  await outwait(page, 'logout', 3000, async () => {
+    await logOut(page);
+    await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+  });
   await expect.poll(() => shell.log('webvjump.executeLogout'), { timeout: 10_000 }).toHaveLength(1);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
@@ -108,17 +111,19 @@ test('so does one in a desktop browser, where no shell tells of it', async ({ pa
 });
 
 test('a late answer to a sign-out leaves the next member signed in', async ({ page }) => {
-  await tellHost(page, { member: 'anna', late: { logout: 2000 } });
+  await tellHost(page, { member: 'anna' });
   await openInShell(page);
   await expect(page.getByText(ANNAS_ACCOUNT)).toBeVisible();
-  const [sent, answered] = [page.waitForRequest('**/api/logout'), page.waitForResponse('**/api/logout')];
+  const answer = await holdAnswer(page, 'logout');
   await page.evaluate(() => window.shell?.callApp('NUV.fireLogoutEvent'));
-  await sent;
+  await answer.hostHasActed;
   await tellHost(page, { member: 'olivia' });
   await page.evaluate(() => window.shell?.sessionChanged());
 
-  await answered;
-  await page.waitForResponse('**/api/authentication');
+  await atRest(page);
+  const askedAgain = page.waitForResponse('**/api/logout').then(() => page.waitForResponse('**/api/authentication'));
+  answer.deliver();
+  await askedAgain;
   await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
   await expect(button(page, 'Log Out')).toBeVisible();
 });

@@ -1,11 +1,12 @@
 import { expect, test } from '@playwright/test';
-import { tellHost } from './host';
+import { outwait, tellHost } from './host';
 import { openInShell } from './shell';
 
 test('the app starts with the texts that it ships when the host keeps its own back', async ({ page }) => {
   await tellHost(page, { fail: { appProperties: 'never' } });
-  await page.goto('/');
-  await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeVisible({ timeout: 15_000 });
+  await page.clock.install();
+  await outwait(page, 'appProperties', 4000, () => page.goto('/'));
+  await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeVisible();
 });
 
 test('a hotel’s sign-in page in place of the host’s answer is a failure to the member', async ({ page }) => {
