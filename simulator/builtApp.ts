@@ -6,10 +6,10 @@ import { reloadScript } from './liveReload';
 /** Where the built app lies, relative to this repository. */
 export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
 
-/** A page of the app, with a script that runs before the app's own: there a shell puts its bridge. */
-export async function appPage(name: string, firstScript = ''): Promise<string> {
+/** A page of the app, with scripts that run before the app's own: there a shell puts its bridge. */
+export async function appPage(name: string, ...firstScripts: (string | undefined)[]): Promise<string> {
   const page = await readFile(path.join(appFolder, name), 'utf8');
-  const scripts = [firstScript, reloadScript].filter(Boolean);
+  const scripts = [...firstScripts, reloadScript].flatMap((script) => script || []);
   const tags = scripts.map((script) => `<script>${script.replaceAll('</', '<\\/')}</script>`);
   return page.replace('<head>', () => `<head>${tags.join('')}`);
 }

@@ -23,7 +23,8 @@ import { host } from '../host';
 import { readSettings } from './settings';
 
 const here = import.meta.dirname;
-const { BRAND } = process.env;
+const { BRAND, LIVE_RELOAD } = process.env;
+const bundles = new Map<string, Promise<string>>();
 
 export const shell = new Hono();
 
@@ -57,20 +58,24 @@ export const deviceLanguage: MiddlewareHandler = async (c, next) => {
 
 /** A page of the app, with the shell's plugins there before its scripts. */
 async function inShell(c: Context, name: string): Promise<Response> {
-  return c.html(await appPage(name, await bundled('device/main.ts', { HOME_PAGE_SETUP: await homePageSetup(c) })));
+  const icons = `const HOME_PAGE_SETUP = ${JSON.stringify(await homePageSetup(c))};`;
+  return c.html(await appPage(name, icons, await bundled('device/main.ts')));
 }
 
-/** The script for the browser, with the values that it takes from here. */
-async function bundled(entry: string, values: Record<string, string> = {}): Promise<string> {
-  const define = Object.fromEntries(Object.entries(values).map(([name, value]) => [name, JSON.stringify(value)]));
+/** A script for the browser. It is made once, except under `npm run dev`, where its files change. */
+function bundled(entry: string): Promise<string> {
+  if (LIVE_RELOAD || !bundles.has(entry)) bundles.set(entry, bundle(entry));
+  return bundles.get(entry)!;
+}
+
+async function bundle(entry: string): Promise<string> {
   const { outputFiles } = await build({
     entryPoints: [path.join(here, entry)],
     bundle: true,
     write: false,
     format: 'iife',
     target: 'es2022',
-    sourcemap: 'inline',
-    define,
+    sourcemap: LIVE_RELOAD ? 'inline' : false,
   });
   return outputFiles[0]?.text ?? '';
 }
