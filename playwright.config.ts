@@ -16,9 +16,8 @@ const start = (port: number, brand = '') => ({
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  // More of them would only wait for each other.
-  workers: 3,
-  retries: process.env['CI'] ? 1 : 0,
+  // Each keeps a browser of several processes busy, and the two hosts need a core as well.
+  workers: '75%',
   reporter: 'list',
   // A busy machine is no fault of the code.
   timeout: 60_000,
@@ -38,7 +37,8 @@ export default defineConfig({
     locale: 'en-CA',
     timezoneId: 'America/Toronto',
     viewport: { width: 390, height: 844 },
-    trace: 'retain-on-failure',
+    // A trace of every test costs more than the test: `--trace on` records one when it is needed.
+    screenshot: 'only-on-failure',
   },
   // A credit union with a home screen of its own has a build of its own.
   projects: [
