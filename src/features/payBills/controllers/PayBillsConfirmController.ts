@@ -32,6 +32,7 @@ const FORM = 'app.payBills.index';
 @Component({
   selector: 'nuv-pay-bill-confirm',
   templateUrl: '../html/pay-bill-confirm.html',
+  styles: '.ways-on > * { flex-basis: 100%; }',
   imports: [REVIEW, NuvBar, NuvUnanswered, RichText, ZqMErrorMessage, ZqMSuccessMessage],
 })
 export class PayBillsConfirmController implements ScreenLifecycle {
