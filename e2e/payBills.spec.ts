@@ -219,3 +219,18 @@ test('a member of one membership browses to a first payee, tries again after a r
   await button(page, 'Confirm').click();
   await expect(page.getByText(COMPLETED)).toBeVisible();
 });
+
+for (const [step, code] of [
+  ['add_payee_members', 'ERR-PB-001'],
+  ['add_payee_account', 'ERR-PB-001'],
+  ['add_payee_confirmation', 'ERR-PB-003'],
+]) {
+  test(`${step}, opened by its address alone, reports it and leads to the first step`, async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    const reported = page.waitForEvent('console', (message) => message.text().includes(code));
+    await openInShell(page, {}, `paybills/manage_payee/${step}`);
+    await reported;
+    await expect(page.getByRole('heading', { name: 'Add Payee - Step 1' })).toBeVisible();
+    await expect(page).toHaveURL(/add_payee$/);
+  });
+}

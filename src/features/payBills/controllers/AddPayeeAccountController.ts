@@ -1,4 +1,4 @@
-import { Component, ErrorHandler, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { shortMemberNumber } from '@common/memberNumber';
 import { Properties } from '@common/properties';
 import { REVIEW } from '@core/directives/nuvReview';
@@ -6,9 +6,10 @@ import { FORM, editing, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { Membership, NewPayee, Vendor } from '../services/billRecords';
-import { MISSING_VENDOR } from '../services/missingVendor';
+import { MISSING_VENDOR, startAnew } from '../services/startAnew';
 
 /** The member enters the number under which the vendor knows them. */
 @Component({
@@ -16,8 +17,9 @@ import { MISSING_VENDOR } from '../services/missingVendor';
   templateUrl: '../html/add-payee-account.html',
   imports: [FORM, REVIEW, NuvBar],
 })
-export class AddPayeeAccountController {
+export class AddPayeeAccountController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
+  private readonly startAnew = startAnew(MISSING_VENDOR);
   private readonly isThirdStep = inject(NavigationHistory).back()?.name === 'app.payBills.managePayee.addPayeeMembers';
 
   readonly texts = resolved<Properties>('TextProperties');
@@ -25,8 +27,8 @@ export class AddPayeeAccountController {
   readonly title = this.texts.get(this.isThirdStep ? 'addPayee.pageTitleStep3.label' : 'addPayee.pageTitleStep2.label');
   readonly form = editing(signal({ vendorAccountNumber: '' }), { vendorAccountNumber: [required] });
 
-  constructor() {
-    if (!this.begun) inject(ErrorHandler).handleError(MISSING_VENDOR);
+  onEnter(): void {
+    if (!this.begun) this.startAnew();
   }
 
   addPayee(): void {

@@ -1,4 +1,4 @@
-import { Component, ErrorHandler, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -9,8 +9,10 @@ import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { NewPayee } from '../services/billRecords';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
+import { MISSING_PAYEE, startAnew } from '../services/startAnew';
 
 const PAYEE_LIST = 'app.payBills.managePayee';
 
@@ -20,10 +22,11 @@ const PAYEE_LIST = 'app.payBills.managePayee';
   templateUrl: '../html/add-payee-confirmation.html',
   imports: [NuvSpinner, REVIEW, NuvBar, NuvOutcome],
 })
-export class AddPayeeConfirmationController {
+export class AddPayeeConfirmationController implements ScreenLifecycle {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
   private readonly navigation = inject(Navigation);
   private readonly history = inject(NavigationHistory);
+  private readonly startAnew = startAnew(MISSING_PAYEE);
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly data = resolved<NewPayee | null>('data');
@@ -41,8 +44,11 @@ export class AddPayeeConfirmationController {
   });
 
   constructor() {
-    if (!this.data) inject(ErrorHandler).handleError('ERR-PB-003 :: No data available to add payee...');
     onBack(() => undefined, this.confirm.running);
+  }
+
+  onEnter(): void {
+    if (!this.data) this.startAnew();
   }
 
   goToPayees(): void {

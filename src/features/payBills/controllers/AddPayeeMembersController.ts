@@ -1,13 +1,14 @@
-import { Component, ErrorHandler, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { shortMemberNumber } from '@common/memberNumber';
 import { Properties } from '@common/properties';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { AccountGroup, Membership, Vendor } from '../services/billRecords';
-import { MISSING_VENDOR } from '../services/missingVendor';
+import { MISSING_VENDOR, startAnew } from '../services/startAnew';
 
 /** A member with several memberships says which of them gets the new payee. */
 @Component({
@@ -15,16 +16,17 @@ import { MISSING_VENDOR } from '../services/missingVendor';
   templateUrl: '../html/add-payee-members.html',
   imports: [NuvBar, NuvIconArrowRight, RichText],
 })
-export class AddPayeeMembersController {
+export class AddPayeeMembersController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
+  private readonly startAnew = startAnew(MISSING_VENDOR);
   private readonly vendor = resolved<Vendor | null>('vendor');
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly groups = this.vendor && resolved<AccountGroup[] | null>('memberships');
   readonly shortMemberNumber = shortMemberNumber;
 
-  constructor() {
-    if (!this.groups) inject(ErrorHandler).handleError(MISSING_VENDOR);
+  onEnter(): void {
+    if (!this.groups) this.startAnew();
   }
 
   choose(membership: Membership): void {
