@@ -1,6 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
-import { tap, tapThrough } from './controls';
+import { button, tap, tapThrough } from './controls';
 import { sentByHost, tellHost } from './host';
 import { openInShell } from './shell';
 
@@ -59,6 +59,33 @@ test('a newcomer accepts the agreement, adds an address and a phone, and sets up
   await expect(page.getByLabel('Greater than:')).toHaveValue('250.5');
   await expect(page.locator('.pick')).toHaveText(['All Accounts', '2 Types']);
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
+});
+
+test('back from adding a contact leads to the form, unless that would only ask for one again', async ({ page }) => {
+  await tellHost(page, { member: 'olivia' });
+  const shell = await openInShell(page, {}, 'alerts/alerts_tab_alert');
+  await tap(page, /^Online Login Inactive/);
+  await tap(page, 'I accept');
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await shell.pressBack();
+
+  await tap(page, /^Online Login Inactive/);
+  await page.getByRole('textbox', { name: 'Email' }).fill('olivia@example.com');
+  await tap(page, 'Save');
+  await follow(page, 'Add a new contact');
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await shell.pressBack();
+  await expect(box(page, 'olivia@example.com')).toBeChecked();
+});
+
+test("the messages' warning leads to the reminders, and a reload on one leads back to them", async ({ page }) => {
+  await tellHost(page, { member: 'olivia' });
+  await openInShell(page, {}, 'messages');
+  await follow(page, 'Alerts');
+  await tap(page, /^Urgent Reminder/);
+  await expect(page.getByRole('heading', { name: 'Urgent Reminder', exact: true })).toBeVisible();
+  await page.reload();
+  await expect(button(page, /^Urgent Reminder/)).toBeVisible();
 });
 
 test('a double tap on "Add Contact" does not accept the agreement unseen', async ({ page }) => {

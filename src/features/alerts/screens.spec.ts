@@ -183,11 +183,6 @@ describe("an alert's form", () => {
     expect(app.state()).toBe('app.alerts_agreement');
   });
 
-  it.each(['account', 'transactionType'])('has no %s picker without an alert', async (picker) => {
-    await app.go(`alerts_add_alert.${picker}`);
-    expect(app.state()).toBe('app.alerts.alert_tab');
-  });
-
   it('keeps the entries when the host refuses, and sends one at a time', async () => {
     host.refuses('alertConfig.update', 500).refuses('alertConfig.remove', 500);
     await openForm();
@@ -375,6 +370,26 @@ describe('push notices', () => {
     await app.tap(SAVE);
     const query = { deviceId: 'device-1', deviceType: 'Android', deviceTokenType: 'GCM', deviceToken: 'known' };
     expect([app.state(), sent('pushNotificationSettings.add')]).toEqual(['app.alerts.settings_tab', [{ query }]]);
+  });
+});
+
+describe('a screen opened without the one before it', () => {
+  it.each([
+    ['alerts_reminders_detail', 'history_tab'],
+    ['alerts_add_alert.account', 'alert_tab'],
+    ['alerts_add_alert.transactionType', 'alert_tab'],
+    ['alerts_language', 'settings_tab'],
+    ['alerts_edit_nickname', 'settings_tab'],
+  ])('%s gives way to the %s', async (state, tab) => {
+    await app.go(state);
+    expect(app.state()).toBe(`app.alerts.${tab}`);
+  });
+
+  it('is a filter that says why it has no groups, and leads to all alerts', async () => {
+    await app.go('alerts_filter');
+    expect(app.texts('[role=alert]')).toEqual([FAILED]);
+    await app.tap(SAVE);
+    expect(app.texts('.divider')).toEqual(['Showing all alerts']);
   });
 });
 

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { NuvRadioList } from '@core/directives/nuvRadioList';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
@@ -13,7 +14,7 @@ const ALL = 'all';
 @Component({
   selector: 'nuv-alerts-filter',
   templateUrl: '../html/alerts-filter.html',
-  imports: [NuvBar, NuvRadioList, ZqMStdBtn],
+  imports: [NuvBar, NuvRadioList, ZqMErrorMessage, ZqMStdBtn],
 })
 export class AlertsFilterController extends AlertsScreen {
   private readonly history = inject(NavigationHistory);
@@ -22,6 +23,8 @@ export class AlertsFilterController extends AlertsScreen {
     this.$serviceAlert.alertsConfig()?.isKVRTUser,
   );
 
+  /** The Manage tab loads the groups, and may have failed to. */
+  readonly isLoaded = !!this.$serviceAlert.alertsConfig();
   readonly options = this.groups.map((group) => ({
     label: groupTitle(group, this.texts),
     value: group.isAllGroup ? ALL : String(group.id),

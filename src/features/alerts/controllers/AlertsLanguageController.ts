@@ -4,7 +4,7 @@ import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { NuvBar } from '@core/services/appBar';
-import { AlertsScreen } from './AlertsScreen';
+import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 
 /** The member chooses the language in which alerts are written. */
 @Component({
@@ -24,9 +24,14 @@ export class AlertsLanguageController extends AlertsScreen {
     try {
       await this.$serviceAlert.updateLanguage({ lang: this.chosen() });
       await this.$serviceAlert.refresh();
-      if (this.isOnView()) this.$state.go('app.alerts.settings_tab');
+      if (this.isOnView()) this.$state.go(SETTINGS_TAB);
     } catch {
       this.hasFailed.set(true);
     }
   });
+
+  override onEnter(): void {
+    super.onEnter();
+    if (!this.$serviceAlert.brandConfig()) this.giveWayTo(SETTINGS_TAB);
+  }
 }

@@ -7,7 +7,7 @@ import { resolved } from '@navigation/resolved';
 import { spoken } from '@common/spoken';
 import { byMembership } from '../services/byMembership';
 import { NicknameRow, nicknameRow } from '../services/nicknames';
-import { AlertsScreen } from './AlertsScreen';
+import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 
 /** The short names that text messages use for the member's accounts. */
 @Component({
@@ -26,7 +26,7 @@ export class AlertsNicknamesController extends AlertsScreen {
 
   override onEnter(): void {
     super.onEnter();
-    if (!this.$serviceAlert.alertsConfig()) this.giveWayTo('app.alerts.settings_tab');
+    if (!this.$serviceAlert.alertsConfig()) this.giveWayTo(SETTINGS_TAB);
   }
 
   editNickname(row: NicknameRow): void {

@@ -10,7 +10,7 @@ import { pushToken } from '@core/services/pushToken';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { resolved } from '@navigation/resolved';
-import { AlertsScreen } from './AlertsScreen';
+import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 
 const ACCEPT = 2;
 const IOS = { deviceType: 'IPhone', deviceTokenType: 'APNS' } as const;
@@ -46,7 +46,7 @@ export class AlertsNotificationController extends AlertsScreen {
   }
 
   save(): Promise<void> {
-    return this.change(this.isWanted(), () => void this.$state.go('app.alerts.settings_tab'));
+    return this.change(this.isWanted(), () => void this.$state.go(SETTINGS_TAB));
   }
 
   /** Notices reach the device only under its present token. */

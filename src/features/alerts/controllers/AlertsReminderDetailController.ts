@@ -12,4 +12,9 @@ import { AlertsScreen } from './AlertsScreen';
 export class AlertsReminderDetailController extends AlertsScreen {
   readonly title = resolved<string | null>('title');
   readonly message = resolved<string | null>('message');
+
+  override onEnter(): void {
+    super.onEnter();
+    if (!this.title && !this.message) this.giveWayTo('app.alerts.history_tab');
+  }
 }

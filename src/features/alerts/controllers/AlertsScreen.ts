@@ -8,6 +8,7 @@ import { StateService } from '@uirouter/core';
 import { ServiceAlert } from '../services/serviceAlert';
 
 export const MANAGE_TAB = 'app.alerts.alert_tab';
+export const SETTINGS_TAB = 'app.alerts.settings_tab';
 
 /** What every screen of the alerts has. */
 @Directive()
