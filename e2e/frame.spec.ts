@@ -45,6 +45,15 @@ test('a phone’s side menu is a drawer, which a window that grows wide does not
   await expect(page).toHaveURL(/payment_settings/);
 });
 
+test('a French device writes amounts in French, also when the app opens on another screen than home', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, { language: 'fr' }, 'spending');
+  await expect(page.getByRole('main')).toContainText(/\d,\d\d\s\$/);
+  await expect(page.getByRole('main')).not.toContainText(/\$\d+\.\d\d/);
+});
+
 test('on a tablet the menu stands beside every screen but home, and the bar speaks French', async ({ browser }) => {
   const page = await browser.newPage({ locale: 'fr-CA', viewport: { width: 1024, height: 768 } });
   await tellHost(page, { member: 'anna' });

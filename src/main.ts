@@ -1,4 +1,5 @@
 import { bootstrapApplication } from '@angular/platform-browser';
+import { followDeviceLanguage } from '@common/displayLocale';
 import { useFrenchDates } from '@common/frenchDates';
 import { scrollByKeyboard } from '@common/scrollByKeyboard';
 import { isFrench } from '@common/spoken';
@@ -13,6 +14,7 @@ import { setRunningApp } from './runningApp';
 
 startNuv();
 window.add_deviceprint ??= () => devicePrint();
+followDeviceLanguage();
 if (isFrench()) useFrenchDates();
 scrollByKeyboard(document.body);
 

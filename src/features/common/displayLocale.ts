@@ -3,7 +3,7 @@ import { isFrench } from './spoken';
 
 export type DisplayLocale = 'en-us' | 'fr-ca';
 
-/** How amounts, numbers and dates are written. Some screens switch it to French on a French device; it then stays so. */
+/** How amounts, numbers and dates are written. The main page makes it follow the device, before its first screen. */
 export const displayLocale = signal<DisplayLocale>('en-us');
 
 export function followDeviceLanguage(): void {

@@ -48,11 +48,10 @@ it.each([
   expect(field.texts('button')).toEqual([text]);
 });
 
-it('switches the app to French forms on a French device', async () => {
-  vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+it('writes the date in French where the app does', async () => {
+  displayLocale.set('fr-ca');
   const field = await rendered(ZqMDatePicker, { value: '2024-03-05' });
   expect(field.texts('button')).toEqual(['5 mars 2024']);
-  expect(displayLocale()).toBe('fr-ca');
 });
 
 it('opens on today with the past allowed, and tells the screen once of the date picked', async () => {

@@ -1,6 +1,5 @@
 import { Component, computed } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { followDeviceLanguage } from '@common/displayLocale';
 import { localDay } from '@common/localDay';
 import { NuvIcon } from '../directives/nuvIcon';
 import { DateField } from './dateField';
@@ -15,11 +14,6 @@ export class ZqMDatePicker extends DateField<DateValue> {
     const date = dateOf(this.current() ?? '');
     return date && !Number.isNaN(date.getTime()) ? dateText(date, 'longDate') : '';
   });
-
-  constructor() {
-    super();
-    followDeviceLanguage();
-  }
 
   protected held(picked: Date): Date {
     return picked;

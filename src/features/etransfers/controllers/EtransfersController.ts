@@ -1,5 +1,4 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { followDeviceLanguage } from '@common/displayLocale';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -77,7 +76,6 @@ export class EtransfersController implements ScreenLifecycle {
   });
 
   constructor() {
-    followDeviceLanguage();
     lastingBack(() => this.leave());
     onBack(() => undefined, this.send.running);
     onViewLoaded('EtransfersController - Request Money', 'etransfers', () => {

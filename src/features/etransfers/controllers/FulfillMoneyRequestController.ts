@@ -1,5 +1,4 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { followDeviceLanguage } from '@common/displayLocale';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -76,7 +75,6 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   });
 
   constructor() {
-    followDeviceLanguage();
     onBack(() => undefined, this.onProposalConfirm.running);
     onViewLoaded('FulfillMoneyRequestController', 'FulfillMoneyRequest', () => this.nuvTransition.transitionEnd());
   }

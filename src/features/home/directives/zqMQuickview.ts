@@ -1,5 +1,4 @@
 import { Component, forwardRef, inject } from '@angular/core';
-import { followDeviceLanguage } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { spoken } from '@common/spoken';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
@@ -47,7 +46,6 @@ export class ZqMQuickview extends QuickviewController {
 
   constructor() {
     super();
-    followDeviceLanguage();
     whileAlive('QUICKVIEW:reload', () => this.soon(() => this.onRefresh()));
     // The preview that heard the request may have gone since: turning a tablet builds a new one.
     if (this.$serviceQuickView.isOutdated()) this.soon(() => this.onRefresh());

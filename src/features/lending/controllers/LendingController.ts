@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { followDeviceLanguage } from '@common/displayLocale';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -23,11 +22,6 @@ export class LendingController implements ScreenLifecycle {
     turnOffPreviousAddress: signal(false),
     enableEmploymentEdit: signal(false),
   };
-
-  constructor() {
-    // The first date field would switch it anyway, and amounts would change their form halfway through.
-    followDeviceLanguage();
-  }
 
   onEnterWithin(state: string): void {
     // The menu begins a new visit without leaving this screen, and the application is then loaded afresh.

@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
-import { followDeviceLanguage } from '@common/displayLocale';
 import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
 import { spoken } from '@common/spoken';
@@ -81,7 +80,6 @@ export class MarlowHomeController extends HomeController {
 
   constructor() {
     super();
-    followDeviceLanguage();
     whileAlive('NUV:login', () => void this.loadDashboard());
     whileAlive('NUV:logout', () => this.forgetMoneyManager());
   }
