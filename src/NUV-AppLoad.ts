@@ -7,8 +7,6 @@ import { browserDevice } from './NUV-init';
 /** Local storage held the quick-view token under this key once. It reads balances, so it must not lie about. */
 const TOKEN_KEY = 'quickviewToken';
 
-const inMemory = new Map<string, string>();
-
 /** The steps that bring in the shell's preferences and the brand's styles, some of them offered to the shell. */
 export function loadAppFunctions(): void {
   localStorage.removeItem(TOKEN_KEY);
@@ -47,9 +45,8 @@ export function loadAppFunctions(): void {
 
   NUV.loadBrowser = () => NUV.fireOnPluginsEvent();
 
-  NUV.persistQuickviewTokenInfo = (jsonString) => {
-    inMemory.set(TOKEN_KEY, jsonString);
-  };
+  // Shells still call it. The preview takes its token from the shell's plugin, so no second copy is kept.
+  NUV.persistQuickviewTokenInfo = () => undefined;
 
   NUV.updateLocalStorage = (name, jsonString) => localStorage.setItem(name, jsonString);
 
