@@ -57,3 +57,11 @@ test('each quick link and menu row of a member leads to a working screen or page
   await destinations.followOnHome('button.tile');
   await destinations.followMenu();
 });
+
+test('on a tablet the side menu stands beside the dashboard, and leads to the other features', async ({ page }) => {
+  await tellHost(page, { brand: 'marlow', member: 'anna' });
+  await openInShell(page, { brand: 'marlow', device: 'tablet' });
+  await expect(page.getByRole('heading', { name: 'Quick Links' })).toBeVisible();
+  await page.getByRole('navigation', { name: 'Menu' }).getByRole('button', { name: 'Alerts' }).click();
+  await expect(page).toHaveURL(/alerts/);
+});

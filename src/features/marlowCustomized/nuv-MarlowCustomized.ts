@@ -8,6 +8,8 @@ export function configureMarlowHome(): void {
   CustomConfig.setCustomHome({
     url: '/home',
     cache: false,
+    // The dashboard of a signed-in member has no icons, so the menu is the way to the other features.
+    keepsSideMenu: true,
     loadComponent: () => Promise.resolve(MarlowHomeController),
   });
 }

@@ -8,6 +8,7 @@ import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
+import { CustomConfig } from '../services/CustomConfig';
 import { Help } from '../services/help';
 import { KeyboardService } from '../services/KeyboardService';
 import { renewScreensWithSignIn } from '../services/renewScreens';
@@ -43,6 +44,7 @@ abstract class AppController {
   /** The hook for a brand's own rules. */
   readonly brand = signal('');
   readonly isHome = computed(() => this.navigation.currentState() === 'app.home');
+  readonly isWithoutMenu = computed(() => this.isHome() && !CustomConfig.getHomeStateConfig().keepsSideMenu);
   readonly sidePanelWidth = computed(() =>
     this.$utilService.isLandscape() ? NUV.tabletMenuWidthlandscape : NUV.tabletMenuWidthPortrait,
   );

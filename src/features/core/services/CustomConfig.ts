@@ -1,6 +1,9 @@
 import { NuvState } from '@navigation/state';
 
-export type HomeStateConfig = Pick<NuvState, 'url' | 'cache' | 'loadComponent'>;
+export interface HomeStateConfig extends Pick<NuvState, 'url' | 'cache' | 'loadComponent'> {
+  /** On a tablet the side menu stays beside this home, which otherwise takes the whole width. */
+  readonly keepsSideMenu?: boolean;
+}
 
 let home: HomeStateConfig = { url: '/home', cache: false };
 
