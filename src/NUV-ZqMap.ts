@@ -20,13 +20,15 @@ const SAME_PLACE_MS = 200;
 
 /** The bridge between the shell's native map and the finder's screens: only one of the two is in front at a time. */
 export function loadMapBridge(): void {
+  let handingBack: ReturnType<typeof setTimeout> | undefined;
+
   const map: MapBridge = {
     isMapShowing: false,
 
     startFindBranch() {
       runningApp(({ navigation }) => {
         if (!window.zqmap) return navigation.router.stateService.go(LIST, {}, ALONE);
-        map.isMapShowing = true;
+        noteMapInFront();
         return window.zqmap.showDefaultRegion();
       });
     },
@@ -45,17 +47,23 @@ export function loadMapBridge(): void {
     changeToPlace: (request) => handOver((app) => openPlace(app, request)),
     changeToPlacesList: (request) => handOver((app) => openList(app, request)),
 
-    broadcastLocation({ available, lat, lon }) {
-      if (available) nuvEvents.broadcast('FBA:locationUpdate', { lat: lat as number, lon: lon as number });
+    broadcastLocation(report) {
+      if (!report?.available) return;
+      nuvEvents.broadcast('FBA:locationUpdate', { lat: report.lat as number, lon: report.lon as number });
     },
 
-    enableLocation: (status) => nuvEvents.broadcast('FBA:locationEnabled', status),
+    enableLocation(status) {
+      if (status) nuvEvents.broadcast('FBA:locationEnabled', status);
+    },
 
     setIsMapShowing(showing) {
       map.isMapShowing = showing;
     },
   };
   NUV.ZqMap = map;
+
+  // A late "ready" would close what the member has opened meanwhile.
+  nuvEvents.on('NUV:nativeViewAsked').subscribe(() => handingBack && endHandingBack());
 
   /** The shell reads the outcome: 0, or the error. */
   function handOver(open: (app: App) => void): 0 | Error {
@@ -79,10 +87,9 @@ export function loadMapBridge(): void {
     navigation.nextWithoutAnimation();
     // Also with the parameters that it has: the member may have searched for something else in it since.
     void navigation.openAnew(LIST, parameters);
-    setTimeout(() => {
-      (navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined)?.refresh?.();
-      window.zqtransition?.webReady();
-    }, HAND_OVER_MS);
+    const shownScreen = () => navigation.shown().at(-1)?.lifecycle as { refresh?(): void } | undefined;
+    setTimeout(() => shownScreen()?.refresh?.(), HAND_OVER_MS);
+    handBackToWeb(HAND_OVER_MS);
   }
 
   /** Home lies ready beneath the map when the map closes. */
@@ -90,16 +97,28 @@ export function loadMapBridge(): void {
     runningApp(({ navigation }) => {
       navigation.router.stateService.go('app.home');
       if (!window.zqmap) return;
-      map.isMapShowing = true;
+      noteMapInFront();
       show();
     });
   }
 
+  function noteMapInFront(): void {
+    nuvEvents.broadcast('NUV:nativeViewAsked');
+    map.isMapShowing = true;
+  }
+
   function handBackToWeb(afterMs: number): void {
-    setTimeout(() => {
-      map.isMapShowing = false;
+    clearTimeout(handingBack);
+    handingBack = setTimeout(() => {
+      endHandingBack();
       window.zqtransition?.webReady();
     }, afterMs);
+  }
+
+  function endHandingBack(): void {
+    clearTimeout(handingBack);
+    handingBack = undefined;
+    map.isMapShowing = false;
   }
 }
 

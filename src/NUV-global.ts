@@ -89,8 +89,8 @@ export interface MapBridge {
   showMapFromDetail(): void;
   changeToPlace(request: MapOptions): 0 | Error;
   changeToPlacesList(request: MapOptions): 0 | Error;
-  broadcastLocation(report: { available: boolean; lat?: number; lon?: number }): void;
-  enableLocation(status: { enabled: boolean }): void;
+  broadcastLocation(report?: { available: boolean; lat?: number; lon?: number }): void;
+  enableLocation(status?: { enabled: boolean }): void;
   setIsMapShowing(showing: boolean): void;
 }
 

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { PaymentMarks } from '@core/services/tapFlow';
+import { Webvjump } from '@core/services/webvjump';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
@@ -208,6 +209,24 @@ describe("the shell's calls", () => {
       expect(NUV.ZqMap.isMapShowing).toBe(false);
     });
 
+    it.each<[view: string, open: () => void, isMapShowing: boolean]>([
+      ['a page of the host', () => TestBed.inject(Webvjump).changeToServer({}), false],
+      ['the sign-in page', () => TestBed.inject(Webvjump).executeLogin({}), false],
+      ['the map', () => NUV.ZqMap.startFindBranch(), true],
+    ])('do not close %s, opened just after the finder was left', async (_, open, isMapShowing) => {
+      const shell = new FakeShell().offers('zqmap').offers('zqtransition').offers('webvjump');
+      TestBed.inject(Webvjump);
+      await settled();
+      NUV.ZqMap.setIsMapShowing(true);
+      vi.useFakeTimers();
+      NUV.ZqMap.exitFindBranch();
+      await vi.advanceTimersByTimeAsync(300);
+      open();
+      await vi.advanceTimersByTimeAsync(300);
+      expect(shell.operations()).not.toContain('zqtransition.webReady');
+      expect(NUV.ZqMap.isMapShowing).toBe(isMapShowing);
+    });
+
     it('show on the map what was searched for, over home', async () => {
       const shell = new FakeShell().offers('zqmap');
       const search = { lat: 3, lon: 4 };
@@ -224,6 +243,9 @@ describe("the shell's calls", () => {
     it('tell where the device is, when that is known', () => {
       const heard: unknown[] = [];
       const listening = nuvEvents.on('FBA:locationUpdate').subscribe((place) => heard.push(place));
+      listening.add(nuvEvents.on('FBA:locationEnabled').subscribe((status) => heard.push(status)));
+      NUV.ZqMap.enableLocation();
+      NUV.ZqMap.broadcastLocation();
       NUV.ZqMap.broadcastLocation({ available: false, lat: 1, lon: 2 });
       NUV.ZqMap.broadcastLocation({ available: true, lat: 3, lon: 4 });
       listening.unsubscribe();

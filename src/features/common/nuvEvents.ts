@@ -10,6 +10,8 @@ export interface NuvEventMap extends TapEvents {
   'NUV:logout': void;
   /** The host has ended the session that the member left. */
   'NUV:logoutConfirmed': void;
+  /** The shell is about to be asked for a view that covers the web view: a page of the host, a section, the map. */
+  'NUV:nativeViewAsked': void;
   /** Home is shown again to a signed-in member. */
   'QUICKVIEW:reload': void;
   'FBA:locationUpdate': { lat: number; lon: number };

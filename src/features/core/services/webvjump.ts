@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { nuvEvents } from '@common/nuvEvents';
 import { openAddress, safeAddress } from '@common/openAddress';
 import { popup } from '@common/popup';
 import { isFrench } from '@common/spoken';
@@ -11,6 +12,8 @@ import { pendingSignOut } from './pendingSignOut';
 
 type Operation = Exclude<keyof WebViewJump, 'transitionStart' | 'transitionEnd'>;
 type Operations = Partial<Record<Operation, (item: LaunchItem, done?: null) => void>>;
+
+const NATIVE_VIEWS: readonly Operation[] = ['changeToServer', 'changeToSection', 'executeLogin'];
 
 /** Asks the native shell to show one of its views. No answer comes back, and a view that cannot be shown changes nothing. */
 @Injectable({ providedIn: 'root' })
@@ -93,6 +96,7 @@ export class Webvjump {
   }
 
   private forward(operation: Operation, item: LaunchItem | undefined): void {
+    if (NATIVE_VIEWS.includes(operation)) nuvEvents.broadcast('NUV:nativeViewAsked');
     try {
       this.operations[operation]?.(item as LaunchItem, null);
     } catch {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { asRead } from '@common/asRead';
+import { nuvEvents } from '@common/nuvEvents';
 import { NUV } from '@nuv';
 import { NativeMapPlugin } from '@platform/device/places';
 import { Uid } from './records';
@@ -58,6 +59,7 @@ export class FindBranchAtmMapService {
 
 function show(view: (map: NativeMapPlugin) => void): void {
   if (!window.zqmap) return;
+  nuvEvents.broadcast('NUV:nativeViewAsked');
   NUV.ZqMap.isMapShowing = true;
   view(window.zqmap);
 }
