@@ -1,11 +1,12 @@
 import { Component } from '@angular/core';
+import { NUV } from '@nuv';
 import { rewardTexts } from '../services/rewardTexts';
 import { RewardPicture } from './rewardPicture';
 
 /** The credit union's mark and name. */
 @Component({
   selector: 'nuv-credit-union-logo',
-  template: '<nuv-reward-picture name="logo" /> {{ name }}',
+  template: '<nuv-reward-picture name="logo" [folder]="folder" /> {{ name }}',
   styles: `
     :host {
       display: flex;
@@ -23,5 +24,6 @@ import { RewardPicture } from './rewardPicture';
   imports: [RewardPicture],
 })
 export class CreditUnionLogo {
+  readonly folder = `settings/${NUV.AppConfig.Brand}`;
   readonly name = rewardTexts().get('Global.CreditUnion.Label');
 }

@@ -9,6 +9,7 @@ import { Component, computed, input } from '@angular/core';
 })
 export class RewardPicture {
   readonly name = input.required<string>();
+  readonly folder = input('img/MemberReward');
 
-  readonly file = computed(() => `url(img/MemberReward/${this.name()}.svg)`);
+  readonly file = computed(() => `url(${this.folder()}/${this.name()}.svg)`);
 }
