@@ -16,6 +16,8 @@ test('a member signs the disclaimer, and sees what was saved, earned and given',
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page);
   await tapHomeIcon(page, 'Member Rewards');
+  await button(page, 'OK').waitFor();
+  expect(await shell.hasOverlayEnded()).toBe(true);
   await button(page, 'OK').click();
   await expect(page).toHaveURL(/#\/app\/home/);
   await tapHomeIcon(page, 'Member Rewards');

@@ -20,6 +20,12 @@ export class ShellInPage {
     return entries.filter((entry) => entry.call.startsWith(call));
   }
 
+  /** Whether the app has ended the overlay that a real shell raises when it is asked for a local screen. */
+  async hasOverlayEnded(): Promise<boolean> {
+    const calls = (await this.log('webvjump')).map(({ call }) => call);
+    return calls.lastIndexOf('webvjump.transitionEnd') > calls.lastIndexOf('webvjump.changeToLocal');
+  }
+
   async set(changes: Partial<ShellSettings>): Promise<void> {
     await this.page.evaluate((given) => window.shell?.set(given), changes);
   }

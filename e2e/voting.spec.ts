@@ -46,6 +46,7 @@ test('a member votes once, and the host has what the review showed after each ch
   const shell = await openInShell(page);
   await tapHomeIcon(page, 'Vot');
   await expect(page.getByText(/Voting closes at \d\d:\d\d[ap]m on \w+ \d+(st|nd|rd|th) \d{4}/)).toBeVisible();
+  expect(await shell.hasOverlayEnded()).toBe(true);
   await reachReview(page);
 
   await checkScreen(page, 'app.votingStep4');

@@ -1,5 +1,6 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
+import { NuvTransition } from '@core/services/nuvTransition';
 import { NavigationHistory } from '@navigation/history';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -17,6 +18,7 @@ export class MemberRewardController implements ScreenLifecycle {
   private readonly $memberRewardService = inject(MemberRewardService);
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
+  private readonly nuvTransition = inject(NuvTransition);
   private readonly screen = inject(DestroyRef);
 
   onEnter(): void {
@@ -28,6 +30,7 @@ export class MemberRewardController implements ScreenLifecycle {
     if (this.screen.destroyed) return;
     this.history.nextIsRoot();
     this.$state.go(start, {}, { location: 'replace' });
+    this.nuvTransition.transitionEnd();
   }
 
   private async startOfVisit(): Promise<string> {

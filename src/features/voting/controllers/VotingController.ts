@@ -6,6 +6,7 @@ import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 import { NuvBar } from '@core/services/appBar';
+import { NuvTransition } from '@core/services/nuvTransition';
 import { Navigation } from '@navigation/navigation';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
@@ -25,6 +26,7 @@ const MOST_STEPS = 4;
 })
 export class VotingController extends VotingScreen implements ScreenLifecycle {
   private readonly navigation = inject(Navigation);
+  private readonly nuvTransition = inject(NuvTransition);
   private readonly $dynamicProperties = inject(DynamicProperties);
 
   private readonly election = loadable(() => this.VotingService.load(this.settings.districts));
@@ -46,6 +48,7 @@ export class VotingController extends VotingScreen implements ScreenLifecycle {
   }
 
   onEnter(): void {
+    this.nuvTransition.transitionEnd();
     void this.election.load();
   }
 
