@@ -27,6 +27,8 @@ interface Handover {
   readonly scenarios?: Record<string, string>;
   /** What only the first member has, by a feature that shows it. */
   readonly traces: Readonly<Record<string, string>>;
+  /** What only the first member has, and no screen shows: the app sends it to the host. */
+  readonly sent?: readonly string[];
   /** What the first member opens and leaves open, beyond the screens that open by themselves. */
   readonly goDeeper: (page: Page) => Promise<void>;
 }
@@ -52,12 +54,15 @@ const HANDOVERS: readonly Handover[] = [
       voting: 'Tremblay',
       mortgage: TYPED.number,
     },
+    sent: ['pfm-1001'],
     goDeeper: async (page) => {
       await pass(page, 'app.messages.index', /^Your question/, 'Reply');
       await pass(page, 'app.payBills.index', /^From:/, /Everyday Chequing/);
       await pass(page, 'app.etransfers.step1', /^From:/, /^Maya Chen/);
       await pass(page, 'app.alerts_view_nicknames', /^CH1/);
       await pass(page, 'app.spending.spendingSummary', 'Change Account', /Household Chequing/);
+      // The choice returns to the summary a moment later, and that would undo a move begun meanwhile.
+      await expect.poll(() => atRest(page), PATIENCE).toBe('app.spending.spendingSummary');
       await pass(page, 'app.tamsel', 'GET STARTED', /^Everyday card/);
       await pass(page, 'app.home', 'Accounts');
       await hostPage(page).getByRole('link', { name: 'Travel Rewards Card' }).click();
@@ -88,12 +93,19 @@ const HANDOVERS: readonly Handover[] = [
   },
 ];
 
-for (const { first, next, states, scenarios, traces, goDeeper } of HANDOVERS) {
+for (const { first, next, states, scenarios, traces, sent = [], goDeeper } of HANDOVERS) {
   test(`${first} leaves nothing for ${next.key}, who signs in next`, async ({ page }) => {
     test.setTimeout(400_000);
     const allTraces = [...Object.values(traces), TYPED.words, TYPED.number, '7,531'];
     const shell = await beginWalk(page, first, READY_TO_PAY);
     const walk = (await allStates(page)).filter((state) => states.test(state) && state !== SIGNS_OUT);
+
+    const requests: string[] = [];
+    page.on('request', (request) => requests.push(`${request.url()} ${request.postData()}`));
+    const takeSent = () => {
+      const all = requests.splice(0).join();
+      return sent.filter((trace) => all.includes(trace));
+    };
 
     await watchFor(page, allTraces);
     for (const state of walk) {
@@ -108,13 +120,14 @@ for (const { first, next, states, scenarios, traces, goDeeper } of HANDOVERS) {
         .toContainEqual(expect.stringContaining(`${trace}, on app.${feature}`));
 
     await logOut(page, shell);
+    expect.soft(takeSent(), 'It was sent for the first member').toEqual(sent);
     await tellHost(page, { scenarios });
     await takeSightings(page);
     await logIn(page, next.name);
     // Later steps first, since the first step of a flow may clear what the later ones show.
     for (const address of leftOpen.reverse()) await goTo(page, address);
     for (const state of walk.reverse()) await visit(page, state);
-    expect(await takeSightings(page)).toEqual([]);
+    expect([...(await takeSightings(page)), ...takeSent()]).toEqual([]);
     const stored = await storedByApp(page);
     expect(allTraces.filter((trace) => stored.includes(trace))).toEqual([]);
   });
