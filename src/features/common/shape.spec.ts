@@ -33,7 +33,8 @@ describe('the shape of an answer', () => {
     ['JSON within a text', json(list(number)), '["1"]', [1]],
     ['keys of the host', dictionary(number), { a: '1' }, { a: 1 }],
   ])('reads %s', (_, shape, given, read) => {
-    expect(shape(given)).toStrictEqual(read);
+    // A fallback is cloned, and in the tests' context a clone's `Array` is not the one of a literal.
+    expect(structuredClone(shape(given))).toStrictEqual(structuredClone(read));
   });
 
   it.each<[what: string, shape: Shape<unknown>, misfits: unknown[]]>([
