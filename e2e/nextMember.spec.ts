@@ -160,11 +160,13 @@ async function pass(page: Page, state: string, ...taps: (string | RegExp)[]): Pr
 
 async function typeEverywhere(page: Page): Promise<void> {
   const fields = page.locator('main :is(input:read-write, textarea)');
-  await fields.evaluateAll((inputs: HTMLInputElement[], typed) => {
+  await fields.evaluateAll(async (inputs: HTMLInputElement[], typed) => {
     for (const input of inputs) {
       input.value = /numeric|decimal|tel|number/.test(input.inputMode + input.type) ? typed.number : typed.words;
       input.dispatchEvent(new Event('input', { bubbles: true }));
     }
+    // Fields are searched once a frame.
+    await new Promise(requestAnimationFrame);
   }, TYPED);
 }
 
