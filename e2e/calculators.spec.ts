@@ -42,7 +42,9 @@ test('anyone reaches the calculators from home; one that is left forgets its ent
 
   await enter(page, { 'Loan Payment': 250 });
   await expect(marked(page)).toHaveText(['Interest Rate']);
-  await calculate(page, { 'Interest Rate': 5 });
+  await enter(page, { 'Interest Rate': 5 });
+  // A slow press: the keyboard must not take the button away from under it.
+  await button(page, 'Calculate').click({ delay: 100 });
   await expect(screen(page)).toContainText('Your loan amount:$57,487.47');
   await shell.pressBack();
   await expect(input(page, 'Loan Payment')).toHaveValue('250');

@@ -88,7 +88,20 @@ export function showKeyboardWhileTyping({ settings, views }: Device): void {
     show(height);
     if (target.getBoundingClientRect().bottom > innerHeight - height) target.scrollIntoView({ block: 'center' });
   });
-  document.addEventListener('focusout', () => setTimeout(() => document.activeElement?.matches(TYPED_INTO) || show(0)));
+
+  // A finger leaves a field when it is lifted, a mouse already when it is pressed. If the keyboard went then,
+  // the page would shift, and the press would end beside its button.
+  let isPressed = false;
+  const hideUnlessNeeded = () => setTimeout(() => isPressed || document.activeElement?.matches(TYPED_INTO) || show(0));
+  const release = (): void => {
+    isPressed = false;
+    hideUnlessNeeded();
+  };
+  // A drop-down list keeps the end of the press to itself.
+  window.addEventListener('pointerdown', ({ target }) => (isPressed = !(target instanceof HTMLSelectElement)), true);
+  window.addEventListener('pointerup', release, true);
+  window.addEventListener('pointercancel', release, true);
+  document.addEventListener('focusout', hideUnlessNeeded);
 }
 
 /** Where a desktop browser is not like a device: its scroll bars take room, and it tells of a new size but not of a turn. */
