@@ -55,7 +55,9 @@ for (const stretch of STRETCHES) {
 
       for (const state of await statesOf(page, stretch)) {
         const shown = LEADS_ON[state] ?? state;
-        expect(await visit(page, state), `${state} opens by itself, or a journey checks it`).toBe(shown);
+        const reached = await visit(page, state);
+        expect.soft(reached, `${state} opens by itself, or a journey checks it`).toBe(shown);
+        if (reached !== shown) continue;
         await checkScreen(page, shown, language === 'fr' ? TEXT_CHECKS : undefined);
         const failures = await page.locator('.box.errors').allInnerTexts();
         if (!TELLS_OF_FAILURE.test(state)) expect.soft(failures, `${state} works`).toEqual([]);
