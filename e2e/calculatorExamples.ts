@@ -65,36 +65,68 @@ const savings = {
 };
 
 /** For each calculator of the list: the entries of its steps, and what its results then say. */
-export const EXAMPLES: Record<string, { steps: Entries[]; results: string[] }> = {
+interface Example {
+  /** The state that holds its steps. */
+  readonly state: string;
+  readonly steps: Entries[];
+  readonly results: string[];
+}
+
+/** The state to which each step leads. The comparison shows its result in place. */
+export function statesAfter({ state, steps }: Example): string[] {
+  if (state === 'app.mortgage.comparison') return [state];
+  return steps.map((_, i) => (i < steps.length - 1 ? `${state}.step${i + 2}` : `${state}.results`));
+}
+
+export const EXAMPLES: Record<string, Example> = {
   'Mortgage Affordability': {
+    state: 'app.mortgage.affordability',
     steps: [{ ...household, ...ownRate, ...expenses }],
     results: ['default insurance is included', 'Monthly payment: $1,242.50', 'Purchase price: $236,536.41'],
   },
   'Mortgage Payment': {
+    state: 'app.mortgage.payment',
     steps: [payment],
     results: ['$1,424.27', 'Balance owing at term: $220,531.70', 'Total interest: $177,281.54'],
   },
   'Mortgage Amortization': {
+    state: 'app.mortgage.amortization',
     steps: [{ 'Mortgage Amount': 250000, 'Payment Amount': 1500, 'Payment Frequency': 'Monthly', ...ownRate }],
     results: ['22 years, 9 months'],
   },
   'Mortgage Comparison': {
+    state: 'app.mortgage.comparison',
     steps: [payment],
     results: ['$1,424.27', 'Product: 4.790% - 5 year closed', 'Interest over term: $55,987.90'],
   },
   'Loan Calculator': {
+    state: 'app.loan',
     steps: [{ 'Loan Amount': 5000, 'Payment Frequency': 'Weekly', 'Interest Rate': 5, 'Loan Term': '5 years' }],
     results: ['Your loan payment:$21.74', 'Total payment amount: $5,653.55'],
   },
-  'Education Savings Calculator': { steps: education, results: ['Congratulations!', 'Surplus:$52.50'] },
+  'Education Savings Calculator': {
+    state: 'app.educationSavings',
+    steps: education,
+    results: ['Congratulations!', 'Surplus:$52.50'],
+  },
   'Retirement Planner': {
+    state: 'app.retirementPlanner',
     steps: retirement,
     results: ['Not quite there', 'saved: $439,710.64', '$71,076.59 shortfall', 'annual savings to $1,764.17'],
   },
   'RRIF Planner': {
+    state: 'app.rrif',
     steps: [{}, {}],
     results: ['$20,000.00(4.000%)', 'Age at last RRIF payment: 100', 'Total RRIF payments: $1,203,069.94'],
   },
-  'TFSA Calculator': { steps: [tfsa], results: ['Your tax savings:$1,586.11', 'TFSA total: $31,916.79'] },
-  'Savings Calculator': { steps: [savings], results: ['Interest earned:$20,381.54', 'Savings total: $149,381.54'] },
+  'TFSA Calculator': {
+    state: 'app.taxFreeSavingsAccount',
+    steps: [tfsa],
+    results: ['Your tax savings:$1,586.11', 'TFSA total: $31,916.79'],
+  },
+  'Savings Calculator': {
+    state: 'app.savings',
+    steps: [savings],
+    results: ['Interest earned:$20,381.54', 'Savings total: $149,381.54'],
+  },
 };

@@ -1,5 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
-import { EXAMPLES, education, ownRate, payment, retirement, tfsa } from './calculatorExamples';
+import { EXAMPLES, education, ownRate, payment, retirement, statesAfter, tfsa } from './calculatorExamples';
 import { FLAWLESS, checkScreen } from './checkScreen';
 import { calculate, enter, expectEntered, input, marked, messages, picker, screen } from './calculators';
 import { button, tapThrough } from './controls';
@@ -10,14 +10,18 @@ import { openInShell } from './shell';
 const open = (page: Page, route: string) => openInShell(page, {}, `calculators/${route}`);
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
-for (const [name, { steps, results }] of Object.entries(EXAMPLES)) {
+for (const [name, example] of Object.entries(EXAMPLES)) {
+  const { steps, results } = example;
   test(`${name} works out an example, and keeps its entries for Edit`, async ({ page }) => {
     await tellHost(page, { scenarios: { savingsCalculator: 'listed' } });
     await openInShell(page, {}, 'calculators');
     await button(page, name).click();
-    await calculate(page, ...steps);
+    for (const [i, state] of statesAfter(example).entries()) {
+      await enter(page, steps[i]);
+      await button(page, i < steps.length - 1 ? 'Continue' : 'Calculate').click();
+      await checkScreen(page, state);
+    }
     for (const said of results) await expect(screen(page)).toContainText(said);
-    await checkScreen(page, await atRest(page), FLAWLESS);
     await button(page, 'Edit').click();
     await expect(button(page, steps.length > 1 ? 'Continue' : 'Calculate')).toBeEnabled();
     await expectEntered(page, steps[0]);

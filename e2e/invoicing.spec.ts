@@ -64,7 +64,9 @@ test('a first invoice keeps what was typed on every trip, and asks for its money
   await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue');
   await page.getByLabel('Subject').fill('Your flowers');
   await checkScreen(page, 'app.invoicing-sendRequestMoney');
-  await tap(page, /^Select an account/, 'Business Chequing', 'Send & Request Money', 'Confirm', 'Done');
+  await tap(page, /^Select an account/);
+  await checkScreen(page, 'app.invoicing-accountList');
+  await tap(page, 'Business Chequing', 'Send & Request Money', 'Confirm', 'Done');
   await expect(page.locator('.pending')).toContainText('$80.00');
   expect(await sentByHost(page)).toEqual([
     { to: 'pay@acme.example.com', text: 'Your flowers: $80.00' },

@@ -30,6 +30,7 @@ test('a member describes a purchase, moves it to a renamed category, and finds i
   await button(page, 'Manage Categories').click();
   await button(page, 'Back').click();
   await button(page, 'Manage Categories').click();
+  await checkScreen(page, 'app.spending.manageCategories');
   await button(page, 'Gifts').click();
   await checkScreen(page, 'app.spending.renameCategory');
   await page.getByRole('textbox', { name: 'Rename Gifts to:' }).fill('Presents');

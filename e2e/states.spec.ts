@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
+import { EXAMPLES, statesAfter } from './calculatorExamples';
 import { NARROWEST, TEXT_CHECKS, checkScreen } from './checkScreen';
 import { READY_TO_PAY } from './payments';
 import { allStates } from './screens';
@@ -27,6 +28,11 @@ const LEADS_ON: Readonly<Record<string, string | undefined>> = {
 /** It is their purpose to tell of a failure. */
 const TELLS_OF_FAILURE = /_errors?$|_not_login$/;
 
+/** `calculators.spec.ts` checks these as it works out each example. */
+const LATER_IN_CALCULATORS = Object.values(EXAMPLES)
+  .flatMap(statesAfter)
+  .filter((state) => /\.(step\d|results)$/.test(state));
+
 /** The states that need earlier steps: a journey takes those, and checks the state when it gets there. */
 function checkedByJourneys(): string[] {
   return fs
@@ -38,7 +44,7 @@ function checkedByJourneys(): string[] {
 }
 
 async function statesOf(page: Page, stretch: (typeof STRETCHES)[number]): Promise<string[]> {
-  const elsewhere = checkedByJourneys();
+  const elsewhere = [...checkedByJourneys(), ...LATER_IN_CALCULATORS];
   const states = (await allStates(page))
     .filter((state) => STRETCHES.find(({ states }) => states.test(state)) === stretch)
     .filter((state) => !elsewhere.includes(state));
