@@ -1,9 +1,12 @@
+import { computed } from '@angular/core';
 import { DisplayLocale, displayLocale } from './displayLocale';
 
-const FORMATS: Record<DisplayLocale, Intl.NumberFormat> = {
-  'en-us': new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' }),
-  'fr-ca': new Intl.NumberFormat('fr-CA', { style: 'currency', currency: 'CAD' }),
-};
+const CURRENCIES: Record<DisplayLocale, string> = { 'en-us': 'USD', 'fr-ca': 'CAD' };
+
+/** Made at the first amount: a page's first format loads the browser's locale data, which would hold up the start. */
+const format = computed(
+  () => new Intl.NumberFormat(displayLocale(), { style: 'currency', currency: CURRENCIES[displayLocale()] }),
+);
 
 const TYPED: Record<DisplayLocale, { amount: RegExp; groups: RegExp }> = {
   'en-us': { amount: /^-?(\d+|\d{1,3}(,\d{3})+)?(\.\d{0,2})?$/, groups: /,/g },
@@ -12,7 +15,7 @@ const TYPED: Record<DisplayLocale, { amount: RegExp; groups: RegExp }> = {
 
 /** An amount of dollars with two decimals: "$1,234.50", "-$5.00"; in French "1 234,50 $". */
 export function currencyText(amount: number): string {
-  return FORMATS[displayLocale()].format(amount);
+  return format().format(amount);
 }
 
 /** The amount that a member typed, in dollars; nothing when the text is anything but one amount with at most two decimals. */
