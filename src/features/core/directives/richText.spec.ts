@@ -41,3 +41,18 @@ it('never lets a link replace the page, and leaves a tap on a button to the butt
   expect([isFollowed('p b'), isFollowed('button b')]).toEqual([false, false]);
   expect(openOutside.mock.calls).toEqual([['https://other.example/']]);
 });
+
+it('shows words, entities and markup in turn, each in the place of the text before', async () => {
+  @Component({ template: '<p [richText]="text()"></p>', imports: [RichText] })
+  class Changing {
+    readonly text = input<string>();
+  }
+  const { find, fixture } = await rendered(Changing);
+  const shown: string[] = [];
+  for (const text of ['Rates > 2%', 'TamSel&trade;', '<i>New</i><script>steal()</script>', 'Plain', undefined]) {
+    fixture.componentRef.setInput('text', text);
+    await fixture.whenStable();
+    shown.push(find('p').innerHTML);
+  }
+  expect(shown).toEqual(['Rates &gt; 2%', 'TamSel™', '<i>New</i>', 'Plain', '']);
+});

@@ -1,7 +1,10 @@
-import { Directive, Injector, inject, input } from '@angular/core';
+import { Directive, ElementRef, Injector, OnChanges, SecurityContext, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
 import { NUV } from '@nuv';
 import { Webvjump } from '../services/webvjump';
 import { linkTarget } from './linkTarget';
+
+const TAG_OR_ENTITY = /[<&]/;
 
 /** Keeps the links within its element from replacing the app's page: they open outside the app. */
 @Directive({ selector: '[outsideLinks]', host: { '(click)': 'follow($event)' } })
@@ -25,8 +28,18 @@ export class OutsideLinks {
 @Directive({
   selector: '[richText]',
   hostDirectives: [OutsideLinks],
-  host: { class: 'rich', '[innerHTML]': 'richText() ?? ""' },
+  host: { class: 'rich' },
 })
-export class RichText {
+export class RichText implements OnChanges {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly sanitizer = inject(DomSanitizer);
+
   readonly richText = input.required<string | null | undefined>();
+
+  /** The sanitiser builds a document for each text, and most texts are only words. */
+  ngOnChanges(): void {
+    const text = this.richText() ?? '';
+    if (TAG_OR_ENTITY.test(text)) this.element.innerHTML = this.sanitizer.sanitize(SecurityContext.HTML, text) ?? '';
+    else this.element.textContent = text;
+  }
 }
