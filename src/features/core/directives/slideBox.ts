@@ -53,12 +53,14 @@ export class SlideBox {
   readonly showing = computed(() => this.slides().at(this.index()));
 
   constructor() {
-    let placed: readonly Slide[] = [];
+    let placed: readonly Slide[] | undefined;
     afterRenderEffect(() => {
-      this.moveTo(this.index(), this.slides() === placed ? 'auto' : 'instant');
+      const index = this.index();
+      if (placed) this.moveTo(index, this.slides() === placed ? 'auto' : 'instant');
       placed = this.slides();
     });
     // Turning the device, or coming back to a kept screen, must not leave the box between two slides.
+    // A new box is placed here too: measuring it any earlier would lay out a screen that is only half built.
     const resized = new ResizeObserver(() => this.moveTo(this.index(), 'instant'));
     afterNextRender(() => resized.observe(this.element));
     inject(DestroyRef).onDestroy(() => resized.disconnect());
