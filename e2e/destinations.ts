@@ -1,6 +1,7 @@
 import { Locator, Page, expect, test } from '@playwright/test';
 import { inConsole } from './checkScreen';
 import { PATIENCE, atRest, open } from './screens';
+import { ShellInPage } from './shell';
 import { Device, beginWalk } from './walk';
 
 declare global {
@@ -91,6 +92,7 @@ export class Destinations {
   private async expectScreen(): Promise<void> {
     await expect(this.page.locator('main.view')).toContainText(/\w/, PATIENCE);
     await expect(this.page.locator('.box.errors')).toHaveCount(0);
+    await expect.poll(() => new ShellInPage(this.page).hasOverlayEnded(), PATIENCE).toBe(true);
   }
 
   private async returnTo(origin: string): Promise<void> {
