@@ -64,7 +64,6 @@ const savings = {
   'Annual Rate of Return': 3,
 };
 
-/** For each calculator of the list: the entries of its steps, and what its results then say. */
 interface Example {
   /** The state that holds its steps. */
   readonly state: string;
@@ -78,6 +77,7 @@ export function statesAfter({ state, steps }: Example): string[] {
   return steps.map((_, i) => (i < steps.length - 1 ? `${state}.step${i + 2}` : `${state}.results`));
 }
 
+/** For each calculator of the list: the entries of its steps, and what its results then say. */
 export const EXAMPLES: Record<string, Example> = {
   'Mortgage Affordability': {
     state: 'app.mortgage.affordability',
