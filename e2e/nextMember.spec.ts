@@ -59,6 +59,7 @@ const HANDOVERS: readonly Handover[] = [
       await pass(page, 'app.messages.index', /^Your question/, 'Reply');
       await pass(page, 'app.payBills.index', /^From:/, /Everyday Chequing/);
       await pass(page, 'app.etransfers.step1', /^From:/, /^Maya Chen/);
+      await pass(page, 'app.moneymanager', /^Goals/, 'Goals', 'Accept');
       await pass(page, 'app.alerts_view_nicknames', /^CH1/);
       await pass(page, 'app.spending.spendingSummary', 'Change Account', /Household Chequing/);
       // The choice returns to the summary a moment later, and that would undo a move begun meanwhile.
