@@ -11,6 +11,7 @@ import { TestBed } from '@angular/core/testing';
 import { StateService } from '@uirouter/core';
 import { NavigationHistory, identity } from './history';
 import { Navigation } from './navigation';
+import { needs } from './needs';
 import { NuvOutlet } from './nuvOutlet';
 import { provideNavigation } from './provideNavigation';
 import { resolved } from './resolved';
@@ -84,6 +85,14 @@ class Reader implements ScreenLifecycle {
   }
 }
 
+@Component({ selector: 'nuv-test-receipt', template: 'receipt' })
+class Receipt extends Logged {
+  constructor() {
+    super('receipt');
+    needs(isLoaded, 'app.fresh');
+  }
+}
+
 @Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
 class Root {}
 
@@ -91,6 +100,7 @@ const states: NuvState[] = [
   { name: 'app', url: '/app', abstract: true, loadComponent: async () => Frame, resolve: { _Texts: () => texts } },
   { name: 'app.list', url: '/list', loadComponent: async () => List },
   { name: 'app.fresh', url: '/fresh', cache: false, loadComponent: async () => List },
+  { name: 'app.receipt', url: '/receipt', loadComponent: async () => Receipt },
   { name: 'app.detail', url: '/detail', params: { id: '' }, loadComponent: async () => Detail },
   { name: 'app.detail.step', loadComponent: async () => Step },
   { name: 'app.list.instead', inPlaceOfParent: true, loadComponent: async () => Step },
@@ -167,6 +177,20 @@ describe('moving between screens', () => {
     list.scrollTop = 0; // as browsers do with what leaves the page
     await back();
     expect(list.scrollTop).toBe(40);
+  });
+
+  it.each([
+    ['is opened', async () => undefined, () => go('app.receipt')],
+    ['is returned to', () => go('app.receipt').then(() => go('app.detail')), () => back()],
+  ])('lets a screen give way, unentered, that %s without what it needs', async (_, before, open) => {
+    await before();
+    expect(log).not.toContain('list built');
+    isLoaded.set(false);
+    log = [];
+    await open();
+    await vi.waitFor(() => expect(navigation.currentState()).toBe('app.fresh'));
+    expect(log).not.toContain('receipt entered');
+    expect(history.back()?.name).toBe('app.list');
   });
 
   it('builds a screen anew that is not to be kept', async () => {

@@ -4,6 +4,11 @@ import { NuvState, ScreenLifecycle } from './state';
 
 export type Values = Readonly<Record<string, unknown>>;
 
+interface Need {
+  readonly what: () => unknown;
+  readonly giveWay: () => unknown;
+}
+
 /** One screen from its first showing until it is dropped. Its component can inject it. */
 export class Screen {
   readonly isShown = signal(false);
@@ -13,6 +18,8 @@ export class Screen {
   values: Values = {};
   /** It lives as long as the screen around it, whatever the history holds. */
   isTab = false;
+  /** What its component cannot be shown without. */
+  readonly needs: Need[] = [];
 
   private readonly tabs = new Map<NuvState, Screen>();
   private hasEntered = false;
@@ -46,7 +53,9 @@ export class Screen {
   enter(): void {
     if (this.hasEntered || !this.isShown() || !this.component) return;
     this.hasEntered = true;
-    this.lifecycle?.onEnter?.();
+    const lacking = this.needs.find(({ what }) => !what());
+    if (lacking) lacking.giveWay();
+    else this.lifecycle?.onEnter?.();
   }
 
   leave(nextState: string): void {
@@ -69,6 +78,7 @@ export class Screen {
   drop(): void {
     const { component } = this;
     this.component = undefined;
+    this.needs.length = 0;
     this.hasEntered = false;
     component?.destroy();
   }

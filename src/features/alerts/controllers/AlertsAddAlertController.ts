@@ -10,6 +10,7 @@ import { FORM, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { NavigationHistory } from '@navigation/history';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { AlertsCriteria } from '../directives/alertsCriteria';
 import { AlertsLoadState } from '../directives/alertsLoadState';
@@ -47,11 +48,16 @@ export class AlertsAddAlertController extends AlertsScreen {
   /** Saving and deleting wait for each other. */
   readonly send = oneAtATime((change: () => Promise<void>) => change());
 
+  constructor() {
+    super();
+    needs(() => this.$serviceAlert.getAlertByTypeName(this.id), MANAGE_TAB);
+  }
+
   override onEnter(): void {
     super.onEnter();
     this.history.changeBackParams(MANAGE_TAB, { showMsg: false });
     const entry = this.$serviceAlert.getAlertByTypeName(this.id);
-    if (!entry) return this.giveWayTo(MANAGE_TAB);
+    if (!entry) return;
     if (!this.$serviceAlert.alertsConfig()?.isDisclaimerAccepted) return this.toAgreement();
 
     const isReturn = this.entry()?.alertTypeName === this.id;

@@ -5,6 +5,7 @@ import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { FORM, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { PASSCODE } from '../nuv-AlertsPasscode';
 import { ContactMoves } from '../services/contactMoves';
@@ -71,9 +72,13 @@ export class AlertsAddContactController extends AlertsScreen {
     if (passcode && !this.isAdded()) await this.attempt(() => this.submitPhoneToServer(phone, passcode));
   });
 
+  constructor() {
+    super();
+    needs(() => this.$serviceAlert.showAddContactLink(), 'app.alerts_manage_contacts');
+  }
+
   override onEnter(): void {
     super.onEnter();
-    if (!this.$serviceAlert.showAddContactLink()) return this.giveWayTo('app.alerts_manage_contacts');
     this.moves.silenceList();
     if (this.$serviceAlert.alertsConfig()?.isDisclaimerAccepted) this.isOpen.set(true);
     else this.$state.go('app.alerts_agreement', { id: null, action: null, dest: 'app.alerts_add_contact' });

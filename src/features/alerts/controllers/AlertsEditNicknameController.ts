@@ -5,6 +5,7 @@ import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { FORM, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
+import { needs } from '@navigation/needs';
 import { NicknameRow, nicknameRow } from '../services/nicknames';
 import { NicknameFault, validateNickname } from '../services/validation';
 import { AlertsScreen } from './AlertsScreen';
@@ -50,8 +51,8 @@ export class AlertsEditNicknameController extends AlertsScreen {
     }
   });
 
-  override onEnter(): void {
-    super.onEnter();
-    if (!this.chosen) this.giveWayTo(LIST);
+  constructor() {
+    super();
+    needs(() => this.chosen, LIST);
   }
 }

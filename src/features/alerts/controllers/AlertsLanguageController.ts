@@ -4,6 +4,7 @@ import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { NuvBar } from '@core/services/appBar';
+import { needs } from '@navigation/needs';
 import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 
 /** The member chooses the language in which alerts are written. */
@@ -30,8 +31,8 @@ export class AlertsLanguageController extends AlertsScreen {
     }
   });
 
-  override onEnter(): void {
-    super.onEnter();
-    if (!this.$serviceAlert.brandConfig()) this.giveWayTo(SETTINGS_TAB);
+  constructor() {
+    super();
+    needs(() => this.$serviceAlert.brandConfig(), SETTINGS_TAB);
   }
 }

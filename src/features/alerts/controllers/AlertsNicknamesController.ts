@@ -3,6 +3,7 @@ import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { spoken } from '@common/spoken';
 import { byMembership } from '../services/byMembership';
@@ -24,9 +25,9 @@ export class AlertsNicknamesController extends AlertsScreen {
   });
   readonly spoken = spoken;
 
-  override onEnter(): void {
-    super.onEnter();
-    if (!this.$serviceAlert.alertsConfig()) this.giveWayTo(SETTINGS_TAB);
+  constructor() {
+    super();
+    needs(() => this.$serviceAlert.alertsConfig(), SETTINGS_TAB);
   }
 
   editNickname(row: NicknameRow): void {

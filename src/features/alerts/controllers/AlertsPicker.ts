@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { needs } from '@navigation/needs';
 import { SelectedAlert } from '../services/selectedAlert';
 import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 
@@ -7,8 +8,8 @@ import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 export abstract class AlertsPicker extends AlertsScreen {
   protected readonly $selectedAlert = inject(SelectedAlert);
 
-  override onEnter(): void {
-    super.onEnter();
-    if (!this.$selectedAlert.data()) this.giveWayTo(MANAGE_TAB);
+  constructor() {
+    super();
+    needs(() => this.$selectedAlert.data(), MANAGE_TAB);
   }
 }

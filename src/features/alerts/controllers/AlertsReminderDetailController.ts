@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { NuvBar } from '@core/services/appBar';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { AlertsScreen } from './AlertsScreen';
 
@@ -13,8 +14,8 @@ export class AlertsReminderDetailController extends AlertsScreen {
   readonly title = resolved<string | null>('title');
   readonly message = resolved<string | null>('message');
 
-  override onEnter(): void {
-    super.onEnter();
-    if (!this.title && !this.message) this.giveWayTo('app.alerts.history_tab');
+  constructor() {
+    super();
+    needs(() => this.title || this.message, 'app.alerts.history_tab');
   }
 }

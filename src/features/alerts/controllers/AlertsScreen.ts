@@ -31,9 +31,4 @@ export abstract class AlertsScreen implements ScreenLifecycle {
   onEnter(): void {
     this.nuvTransition.transitionEnd();
   }
-
-  /** For a screen that was opened by its address, without what the screen before it would have loaded. */
-  protected giveWayTo(state: string): void {
-    this.$state.go(state, {}, { location: 'replace' });
-  }
 }

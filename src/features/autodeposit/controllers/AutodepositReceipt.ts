@@ -3,6 +3,7 @@ import { Properties } from '@common/properties';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { backToSettings } from '../services/backToSettings';
@@ -19,9 +20,11 @@ export class AutodepositReceipt implements ScreenLifecycle {
   readonly email = resolved<string | null>('email');
   readonly done = backToSettings();
 
+  constructor() {
+    needs(() => this.email, this.done);
+  }
+
   onEnter(): void {
     this.nuvTransition.transitionEnd();
-    // After a reload of the page there is nothing to report.
-    if (!this.email) this.done();
   }
 }

@@ -3,7 +3,7 @@ import { Properties } from '@common/properties';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
@@ -19,7 +19,6 @@ import { HelpEntry } from '../services/serviceHelp';
 })
 export class HelpDetailController implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly navigation = inject(Navigation);
 
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly title = resolved<string>('title');
@@ -28,9 +27,12 @@ export class HelpDetailController implements ScreenLifecycle {
   readonly heading = styledTitle(this.title);
   readonly lines = answerLines({ title: this.title, detail: this.detail }, NUV.AppConfig.apiBase);
 
+  constructor() {
+    // The address does not hold the question.
+    needs(() => this.heading || this.lines.length, 'app.help');
+  }
+
   onEnter(): void {
     this.nuvTransition.transitionEnd();
-    // The address does not hold the question, so a reload loses it.
-    if (!this.heading && !this.lines.length) void this.navigation.goBackTo('app.help');
   }
 }

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { needs } from '@navigation/needs';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { InvoicingState, Moves } from '../services/moves';
@@ -22,12 +23,15 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
 
   /** `viewId` is the shell's name for the screen; `listener` the name under which the screen listens for it. */
   protected constructor(listener: string, viewId: string) {
+    needs(
+      () => !this.isOutOfTurn(),
+      () => this.moves.backToDashboard(),
+    );
     onViewLoaded(listener, viewId, () => this.comeIntoView());
   }
 
   onEnter(): void {
     this.comeIntoView();
-    if (this.isOutOfTurn()) void this.moves.backToDashboard();
   }
 
   isOutOfTurn(): boolean {

@@ -10,6 +10,7 @@ import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -52,9 +53,12 @@ export class MessageDetailController implements ScreenLifecycle {
     if (!this.screen.destroyed) await this.navigation.goBackTo('app.messages.index');
   });
 
+  constructor() {
+    needs(() => this.message, 'app.messages.index');
+  }
+
   onEnter(): void {
     if (this.message) void this.$serviceMessages.markMessageAsRead(String(this.message.id));
-    else void this.navigation.goBackTo('app.messages.index');
   }
 
   hasReplyButton(): boolean {

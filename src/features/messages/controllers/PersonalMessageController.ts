@@ -3,9 +3,8 @@ import { busyCover } from '@common/busyCover';
 import { Properties } from '@common/properties';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
-import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { ScreenLifecycle } from '@navigation/state';
 import { ZqMPersonalMessageForm } from '../directives/zqMPersonalMessageForm';
 import { ZqMPersonalMessageReceipt } from '../directives/zqMPersonalMessageReceipt';
 import { errorBox } from '../services/messageTexts';
@@ -17,9 +16,8 @@ import { ServiceMessages } from '../services/serviceMessages';
   templateUrl: '../html/personal-message.html',
   imports: [NuvBar, ZqMErrorMessage, ZqMPersonalMessageForm, ZqMPersonalMessageReceipt],
 })
-export class PersonalMessageController implements ScreenLifecycle {
+export class PersonalMessageController {
   private readonly $serviceMessages = inject(ServiceMessages);
-  private readonly navigation = inject(Navigation);
   private readonly busy = busyCover();
 
   readonly texts = resolved<Properties>('_TextProperties');
@@ -29,9 +27,8 @@ export class PersonalMessageController implements ScreenLifecycle {
   readonly hasError = signal(false);
   readonly error = errorBox(this.texts);
 
-  /** After a reload no list has been loaded, so there is nothing to answer. */
-  onEnter(): void {
-    if (!this.message) void this.navigation.goBackTo('app.messages.index');
+  constructor() {
+    needs(() => this.message, 'app.messages.index');
   }
 
   async submitReply({ reply }: { reply: string }): Promise<void> {

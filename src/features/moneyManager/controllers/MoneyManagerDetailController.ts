@@ -4,8 +4,8 @@ import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
@@ -25,7 +25,6 @@ import { CONNECTIONS, NEEDING_CONSENT, widgetOfRoute } from '../services/widgets
 export class MoneyManagerDetailController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
   private readonly screen = inject(Screen);
   private readonly route = widgetOfRoute();
@@ -43,9 +42,11 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
     (page) => this.show(page),
   );
 
+  constructor() {
+    needs(() => this.route.widget, 'app.moneymanager');
+  }
+
   onEnter(): void {
-    // An address that names no widget leaves the choice to the member.
-    if (!this.route.widget) return void this.navigation.goBackTo('app.moneymanager');
     this.nuvTransition.transitionEnd();
     this.$serviceMoneyManager.setWidgetType(this.route.widget);
     void this.load();

@@ -5,8 +5,8 @@ import { REVIEW } from '@core/directives/nuvReview';
 import { FORM, editing, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { Membership, NewPayee, Vendor } from '../services/billRecords';
 import { MISSING_VENDOR, startAnew } from '../services/startAnew';
@@ -17,9 +17,8 @@ import { MISSING_VENDOR, startAnew } from '../services/startAnew';
   templateUrl: '../html/add-payee-account.html',
   imports: [FORM, REVIEW, NuvBar],
 })
-export class AddPayeeAccountController implements ScreenLifecycle {
+export class AddPayeeAccountController {
   private readonly $state = inject(StateService);
-  private readonly startAnew = startAnew(MISSING_VENDOR);
   private readonly isThirdStep = inject(NavigationHistory).back()?.name === 'app.payBills.managePayee.addPayeeMembers';
 
   readonly texts = resolved<Properties>('TextProperties');
@@ -27,8 +26,8 @@ export class AddPayeeAccountController implements ScreenLifecycle {
   readonly title = this.texts.get(this.isThirdStep ? 'addPayee.pageTitleStep3.label' : 'addPayee.pageTitleStep2.label');
   readonly form = editing(signal({ vendorAccountNumber: '' }), { vendorAccountNumber: [required] });
 
-  onEnter(): void {
-    if (!this.begun) this.startAnew();
+  constructor() {
+    needs(() => this.begun, startAnew(MISSING_VENDOR));
   }
 
   addPayee(): void {

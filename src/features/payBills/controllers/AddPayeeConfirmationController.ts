@@ -8,8 +8,8 @@ import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { ScreenLifecycle } from '@navigation/state';
 import { NewPayee } from '../services/billRecords';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { MISSING_PAYEE, startAnew } from '../services/startAnew';
@@ -22,11 +22,10 @@ const PAYEE_LIST = 'app.payBills.managePayee';
   templateUrl: '../html/add-payee-confirmation.html',
   imports: [NuvSpinner, REVIEW, NuvBar, NuvOutcome],
 })
-export class AddPayeeConfirmationController implements ScreenLifecycle {
+export class AddPayeeConfirmationController {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
   private readonly navigation = inject(Navigation);
   private readonly history = inject(NavigationHistory);
-  private readonly startAnew = startAnew(MISSING_PAYEE);
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly data = resolved<NewPayee | null>('data');
@@ -44,11 +43,8 @@ export class AddPayeeConfirmationController implements ScreenLifecycle {
   });
 
   constructor() {
+    needs(() => this.data, startAnew(MISSING_PAYEE));
     onBack(() => undefined, this.confirm.running);
-  }
-
-  onEnter(): void {
-    if (!this.data) this.startAnew();
   }
 
   goToPayees(): void {

@@ -4,8 +4,8 @@ import { Properties } from '@common/properties';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { AccountGroup, Membership, Vendor } from '../services/billRecords';
 import { MISSING_VENDOR, startAnew } from '../services/startAnew';
@@ -16,17 +16,16 @@ import { MISSING_VENDOR, startAnew } from '../services/startAnew';
   templateUrl: '../html/add-payee-members.html',
   imports: [NuvBar, NuvIconArrowRight, RichText],
 })
-export class AddPayeeMembersController implements ScreenLifecycle {
+export class AddPayeeMembersController {
   private readonly $state = inject(StateService);
-  private readonly startAnew = startAnew(MISSING_VENDOR);
   private readonly vendor = resolved<Vendor | null>('vendor');
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly groups = this.vendor && resolved<AccountGroup[] | null>('memberships');
   readonly shortMemberNumber = shortMemberNumber;
 
-  onEnter(): void {
-    if (!this.groups) this.startAnew();
+  constructor() {
+    needs(() => this.groups, startAnew(MISSING_VENDOR));
   }
 
   choose(membership: Membership): void {

@@ -16,6 +16,7 @@ import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -76,13 +77,13 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   });
 
   constructor() {
+    needs(() => this.payment, FORM);
     // Back leads to the filled form, from where the member would pay again without knowing of this payment.
     onBack(() => undefined, this.confirmAction.running);
   }
 
   onEnter(): void {
-    if (this.payment) void this.pageConfig.load();
-    else this.$state.go(FORM, {}, { location: 'replace' });
+    void this.pageConfig.load();
   }
 
   goToPayBill(): void {

@@ -2,9 +2,8 @@ import { Component, inject } from '@angular/core';
 import { currencyText } from '@common/money';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
-import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { SelectType } from '../directives/payBillsModalSelect';
 import { AccountGroup, BillPayAccount, Payee } from '../services/billRecords';
@@ -15,9 +14,8 @@ import { AccountGroup, BillPayAccount, Payee } from '../services/billRecords';
   templateUrl: '../html/pay-bills-select.html',
   imports: [NuvBar, RichText],
 })
-export class PayBillsSelectController implements ScreenLifecycle {
+export class PayBillsSelectController {
   private readonly $state = inject(StateService);
-  private readonly navigation = inject(Navigation);
   private readonly type = resolved<SelectType | null>('type');
 
   readonly title = resolved<string | null>('title') ?? '';
@@ -25,9 +23,8 @@ export class PayBillsSelectController implements ScreenLifecycle {
   readonly payees = this.type === 'payee' ? resolved<Payee[]>('data') : [];
   readonly currencyText = currencyText;
 
-  onEnter(): void {
-    // A reload of the page leaves no list.
-    if (!this.type) void this.navigation.goBackTo('app.payBills.index');
+  constructor() {
+    needs(() => this.type, 'app.payBills.index');
   }
 
   choose(data: BillPayAccount | Payee): void {

@@ -5,8 +5,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvBar } from '@core/services/appBar';
-import { Navigation } from '@navigation/navigation';
-import { ScreenLifecycle } from '@navigation/state';
+import { needs } from '@navigation/needs';
 import { StateService } from '@uirouter/core';
 import { CategoryEntry, categoryGroups } from '../services/categoryGroups';
 import { CategoryService } from '../services/CategoryService';
@@ -25,12 +24,11 @@ const SCROLL_DELAY_MS = 300;
   styleUrl: '../html/spending-manage-categories.css',
   imports: [NuvBar, NuvIcon, NuvListState],
 })
-export class SpendingManageCategoriesController implements ScreenLifecycle {
+export class SpendingManageCategoriesController {
   private readonly CategoryService = inject(CategoryService);
   private readonly ManageCategoryService = inject(ManageCategoryService);
   private readonly TransactionDetailsService = inject(TransactionDetailsService);
   private readonly UtilitiesService = inject(UtilitiesService);
-  private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
   private readonly returnToTransaction = returnAfresh('app.spending.transactionDetails');
 
@@ -45,13 +43,9 @@ export class SpendingManageCategoriesController implements ScreenLifecycle {
   });
 
   constructor() {
+    needs(() => this.TransactionDetailsService.get(), 'app.spending.home');
     onBack(() => this.isEditMode.set(false), this.isEditMode);
     void this.groups.load().then(() => this.scrollToChosen());
-  }
-
-  /** After a reload no transaction is open, and a choice would go nowhere. */
-  onEnter(): void {
-    if (!this.TransactionDetailsService.get()) void this.navigation.goBackTo('app.spending.home');
   }
 
   chosenId(): number | undefined {

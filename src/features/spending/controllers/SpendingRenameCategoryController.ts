@@ -9,8 +9,7 @@ import { NuvListState } from '@core/directives/nuvListState';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
-import { Navigation } from '@navigation/navigation';
-import { ScreenLifecycle } from '@navigation/state';
+import { needs } from '@navigation/needs';
 import { CategoryService } from '../services/CategoryService';
 import { CategoryUnderEdit, ManageCategoryService } from '../services/ManageCategoryService';
 import { returnAfresh } from '../services/returnAfresh';
@@ -27,10 +26,9 @@ const UNCATEGORIZED = 1;
   styleUrl: '../html/spending-rename-category.css',
   imports: [FORM, NuvBar, NuvIcon, NuvListState, ZqMErrorMessage],
 })
-export class SpendingRenameCategoryController implements ScreenLifecycle {
+export class SpendingRenameCategoryController {
   private readonly CategoryService = inject(CategoryService);
   private readonly UserPreferencesService = inject(UserPreferencesService);
-  private readonly navigation = inject(Navigation);
   private readonly returnToCategories = returnAfresh('app.spending.manageCategories');
 
   readonly texts = spendingTexts();
@@ -62,13 +60,9 @@ export class SpendingRenameCategoryController implements ScreenLifecycle {
   });
 
   constructor() {
+    needs(() => this.category, 'app.spending.home');
     if (this.isFixed) this.form.controls.name.disable();
     void this.preferences.load();
-  }
-
-  /** After a reload no category is chosen. */
-  onEnter(): void {
-    if (!this.category) void this.navigation.goBackTo('app.spending.home');
   }
 
   clear(field: HTMLInputElement): void {

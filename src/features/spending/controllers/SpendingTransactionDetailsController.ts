@@ -8,8 +8,8 @@ import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { Editable, FORM, editing, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Navigation } from '@navigation/navigation';
+import { needs } from '@navigation/needs';
 import { Screen } from '@navigation/screen';
-import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { ExpandingTextarea } from '../directives/expandingTextarea';
 import { AccountService } from '../services/AccountService';
@@ -26,7 +26,7 @@ import { SelectedTransaction, TransactionDetailsService } from '../services/Tran
   templateUrl: '../html/spending-transaction-details.html',
   imports: [ExpandingTextarea, FORM, NuvBar, NuvIconArrowRight, REVIEW, ZqMErrorMessage],
 })
-export class SpendingTransactionDetailsController implements ScreenLifecycle {
+export class SpendingTransactionDetailsController {
   private readonly TransactionDetailsService = inject(TransactionDetailsService);
   private readonly AccountService = inject(AccountService);
   private readonly navigation = inject(Navigation);
@@ -71,13 +71,9 @@ export class SpendingTransactionDetailsController implements ScreenLifecycle {
   });
 
   constructor() {
+    needs(() => this.transaction(), 'app.spending.home');
     whileAlive('categoryNameRenamed', (renamed) => this.showNewName(renamed));
     if (this.transaction()) void this.accountName.load();
-  }
-
-  /** After a reload no transaction is open. */
-  onEnter(): void {
-    if (!this.transaction()) void this.navigation.goBackTo('app.spending.home');
   }
 
   chooseCategory(): void {

@@ -49,9 +49,13 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     return this.settings.voteButtonEnhancements ? this.busy(cast, spinnerText) : cast;
   });
 
+  constructor() {
+    super();
+    this.needs(() => this.choices.voter);
+  }
+
   onEnter(): void {
-    if (this.choices.voter) void this.election.load();
-    else this.startOver();
+    void this.election.load();
   }
 
   returnToStep1(): void {

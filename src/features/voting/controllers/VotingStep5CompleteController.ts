@@ -4,7 +4,6 @@ import { NuvReview } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 import { NuvBar } from '@core/services/appBar';
-import { ScreenLifecycle } from '@navigation/state';
 import { VotingScreen } from './votingScreen';
 
 /** The member sees what the host has accepted. */
@@ -13,10 +12,11 @@ import { VotingScreen } from './votingScreen';
   templateUrl: '../html/votingStep5Complete.html',
   imports: [NuvBar, NuvOutcome, NuvReview, RichText, ZqRelativeUrl],
 })
-export class VotingStep5CompleteController extends VotingScreen implements ScreenLifecycle {
+export class VotingStep5CompleteController extends VotingScreen {
   readonly receipt = this.VotingService.takeReceipt();
 
-  onEnter(): void {
-    if (!this.receipt) this.startOver();
+  constructor() {
+    super();
+    this.needs(() => this.receipt);
   }
 }

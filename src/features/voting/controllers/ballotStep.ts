@@ -21,12 +21,12 @@ export abstract class BallotStep extends VotingScreen implements ScreenLifecycle
 
   constructor() {
     super();
+    this.needs(() => this.VotingService.choices().voter);
     this.customBackBtnFunction(() => this.save() && this.navigation.goBack());
   }
 
   onEnter(): void {
-    if (this.VotingService.choices().voter) void this.election.load();
-    else this.startOver();
+    void this.election.load();
   }
 
   /** What the member has chosen here; nothing while it is not fit to go on with. */

@@ -4,6 +4,7 @@ import { Properties } from '@common/properties';
 import { HOME } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NavigationHistory } from '@navigation/history';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
@@ -33,8 +34,12 @@ export abstract class VotingScreen {
     onBack(action, () => isEdit && !NUV.PDFView?.isShowing);
   }
 
-  /** For a screen that has nothing to go on from: after a reload, a failed cast, or a change of member. */
-  protected startOver(): void {
+  /** Without it the election starts over: after a reload, a failed cast, or a change of member. */
+  protected needs(what: () => unknown): void {
+    needs(what, () => this.startOver());
+  }
+
+  private startOver(): void {
     this.history.nextIsRoot();
     this.$state.go('app.voting', { isEdit: false }, { location: 'replace' });
   }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NuvField, NuvSelect } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
-import { ScreenLifecycle } from '@navigation/state';
+import { needs } from '@navigation/needs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { lendingMoves } from '../../service/lendingMoves';
@@ -16,7 +16,7 @@ import { LendingFundingController } from './LendingFundingController';
   templateUrl: '../../html/funding/lending-funding-account-details.html',
   imports: [LendingFooter, NuvBar, NuvField, NuvSelect],
 })
-export class LendingFundingAccountDetailsController implements ScreenLifecycle {
+export class LendingFundingAccountDetailsController {
   private readonly $serviceLending = inject(ServiceLending);
   private readonly funding = inject(LendingFundingController);
   private readonly moves = lendingMoves();
@@ -37,8 +37,7 @@ export class LendingFundingAccountDetailsController implements ScreenLifecycle {
     await this.moves.sendRedirect(status);
   });
 
-  onEnter(): void {
-    // The screen was opened by its address.
-    if (!this.funding.selectedPayment()) void this.moves.go('app.lending.funding.fundingdetails');
+  constructor() {
+    needs(this.funding.selectedPayment, () => this.moves.go('app.lending.funding.fundingdetails'));
   }
 }
