@@ -1,5 +1,5 @@
 /** Names of controls for screen readers and other words that no text store holds. */
-const FRENCH = {
+export const spoken = withFrench({
   Back: 'Retour',
   Menu: 'Menu',
   'Close menu': 'Fermer le menu',
@@ -18,12 +18,13 @@ const FRENCH = {
   'No accounts': 'Aucun compte',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
-} as const;
+});
 
 export function isFrench(): boolean {
   return navigator.language.toLowerCase().startsWith('fr');
 }
 
-export function spoken(name: keyof typeof FRENCH): string {
-  return isFrench() ? FRENCH[name] : name;
+/** Gives a fixed English phrase in the device's language. */
+export function withFrench<English extends string>(french: Record<English, string>): (english: English) => string {
+  return (english) => (isFrench() ? french[english] : english);
 }

@@ -1,7 +1,7 @@
-import { isFrench } from '@common/spoken';
+import { withFrench } from '@common/spoken';
 
 /** The home screen's fixed words, which no text store holds. */
-const FRENCH = {
+export const words = withFrench({
   ' as ': ' comme ',
   'View our current rates': 'Voir nos taux actuels',
   'Apply for a mortgage': 'Demander un prêt hypothécaire',
@@ -15,8 +15,4 @@ const FRENCH = {
   ' available': ' disponibles',
   ' on hold': ' retenus',
   'No accounts to show right now.': 'Aucun compte à afficher en ce moment.',
-} as const;
-
-export function words(english: keyof typeof FRENCH): string {
-  return isFrench() ? FRENCH[english] : english;
-}
+});

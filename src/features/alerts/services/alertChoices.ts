@@ -30,10 +30,7 @@ export function contactChoices(contacts: readonly Contact[], saved: AlertConfig 
   return contacts.map((contact) => ({ ...contact, selected: chosen.some((one) => isSameContact(one, contact)) }));
 }
 
-export function filterAllowedAccounts(
-  accounts: readonly AccountAlias[],
-  categories: readonly unknown[],
-): AccountAlias[] {
+function filterAllowedAccounts(accounts: readonly AccountAlias[], categories: readonly unknown[]): AccountAlias[] {
   return accounts.filter(({ category }) => !categories.length || categories.includes(category));
 }
 

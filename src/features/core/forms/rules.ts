@@ -1,8 +1,8 @@
 import { AbstractControl, ValidatorFn, Validators } from '@angular/forms';
 import { isShown } from './shownControl';
 
-/** Their failures are named "min", "max", "minlength", "maxlength" and "pattern". An empty field passes them. */
-export const { min, max, minLength, maxLength, pattern } = Validators;
+/** Their failures are named "min", "max", "maxlength" and "pattern". An empty field passes them. */
+export const { min, max, maxLength, pattern } = Validators;
 
 /** A rule of the screen's own. It may read signals, and is tried again when they change. */
 export function rule<T>(name: string, holds: (value: T) => boolean): ValidatorFn {

@@ -1,7 +1,7 @@
 import { PlacesQuery } from '@platform/device/places';
 import { Callback } from '@platform/device/shell';
 
-export const ADDRESS = { street: '1 Quay Street', city: 'Port Alder', prov: 'BC', pcode: 'V6A 1B2' };
+const ADDRESS = { street: '1 Quay Street', city: 'Port Alder', prov: 'BC', pcode: 'V6A 1B2' };
 export const OWN_ATM = { instId: 5, inst: 'Brindle', address: ADDRESS };
 export const OTHER_ATM = { instId: 9, inst: 'Tidewater', address: ADDRESS };
 export const BRANCH = { name: 'Harbour', address: ADDRESS, branch: '101', transit: '16010' };

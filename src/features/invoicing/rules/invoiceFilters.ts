@@ -20,14 +20,14 @@ export interface InvoiceFilters {
 type DateBounds = Pick<InvoiceFilters, 'startDate' | 'endDate'>;
 
 /** Whole days, though the device's picker may have answered with a time of day. */
-export function dateBounds({ setMonths, startDate, endDate }: InvoiceFilters, now: Date): DateBounds {
+function dateBounds({ setMonths, startDate, endDate }: InvoiceFilters, now: Date): DateBounds {
   if (!setMonths) return { startDate: startDate && startOfDay(startDate), endDate: endDate && startOfDay(endDate) };
   const today = startOfDay(now);
   return { startDate: dayjs(today).subtract(Number(setMonths), 'month').toDate(), endDate: today };
 }
 
 /** Both bounds belong to the range; one that is missing leaves it open on that side. */
-export function dateRange<T extends { invoiceDate: Date }>(invoices: readonly T[], end?: Date, start?: Date): T[] {
+function dateRange<T extends { invoiceDate: Date }>(invoices: readonly T[], end?: Date, start?: Date): T[] {
   return invoices.filter(({ invoiceDate }) => (!end || invoiceDate <= end) && (!start || invoiceDate >= start));
 }
 

@@ -33,7 +33,7 @@ interface DisplayItem {
   readonly showQuery: string;
 }
 
-export const MARLOW_MAX_TRANSACTIONS = 3;
+const MARLOW_MAX_TRANSACTIONS = 3;
 
 const ERROR_VIEW: BillsTransfers = {
   hasBillsAndTransfers: true,

@@ -1,4 +1,4 @@
-export const TRUNCATED_CONTENT_LENGTH = 120;
+const TRUNCATED_CONTENT_LENGTH = 120;
 
 /** The beginning of a message as markup: a short message whole, a longer one as plain words. The indicator tells that there is more to read. */
 export function messagePreview(markup: string, indicator: string): string {

@@ -5,7 +5,7 @@ export function patternVerify(value: string | undefined): boolean {
   return /^[0-9]{4,12}$/.test(value ?? '');
 }
 
-export function matchVerify(value1: string, value2: string): boolean {
+function matchVerify(value1: string, value2: string): boolean {
   return value1 === value2;
 }
 

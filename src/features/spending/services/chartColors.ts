@@ -13,7 +13,7 @@ const PALETTE = [
   '#FF9900',
 ];
 
-export function getColorIndex(index: number): number {
+function getColorIndex(index: number): number {
   return index % PALETTE.length;
 }
 

@@ -67,7 +67,7 @@ export function hasAlreadyVoted({ voters }: ElectionData): boolean {
   return voters?.length === 0;
 }
 
-export function hasCandidates({ ballotInfo }: ElectionData): boolean {
+function hasCandidates({ ballotInfo }: ElectionData): boolean {
   return Boolean(ballotInfo?.candidateDefs?.length);
 }
 
