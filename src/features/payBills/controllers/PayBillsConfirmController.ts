@@ -77,7 +77,9 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   });
 
   constructor() {
-    needs(() => this.payment, FORM);
+    // A new form: the one in the history still holds the bill that was paid.
+    const toNewForm = () => this.$state.go(FORM, {}, { location: 'replace' });
+    needs(() => this.payment, toNewForm);
     // Back leads to the filled form, from where the member would pay again without knowing of this payment.
     onBack(() => undefined, this.confirmAction.running);
   }
