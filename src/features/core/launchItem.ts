@@ -71,3 +71,9 @@ export const HOME: LaunchItem = {
   path: 'home',
   serverPath: '/',
 };
+
+/** The host's page with the activity of one account. */
+export function accountDetails(serverPath: string): LaunchItem {
+  const name = 'accountDetails';
+  return { feature: name, path: name, featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: true, serverPath };
+}

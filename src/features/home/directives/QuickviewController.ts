@@ -2,6 +2,7 @@ import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
+import { accountDetails } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { statusOf } from '@core/services/sdkAdapter';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -63,13 +64,7 @@ export abstract class QuickviewController implements OnInit {
   }
 
   launchAccount({ productIdString }: QuickviewAccount): void {
-    this.NuvLaunchAdaptor.launchNuvView({
-      feature: 'accountDetails',
-      path: 'accountDetails',
-      featurePathType: VIEW_TYPES.VIEW_SERVER,
-      authenticate: true,
-      serverPath: `/OnlineBanking/Accounts/Activity/?newPid=${productIdString}`,
-    });
+    this.NuvLaunchAdaptor.launchNuvView(accountDetails(`/OnlineBanking/Accounts/Activity/?newPid=${productIdString}`));
   }
 
   /** The host's settings, where the member lets the preview show balances. */

@@ -8,7 +8,7 @@ import {
   getDailyBalanceFromTransactions,
   oldestDayAmount,
   padDataSeries,
-  startOfDay,
+  dateOfDay,
 } from '../services/balanceSeries';
 import { QuickviewAccount } from '../services/quickviewData';
 import { AccountTransaction } from '../services/QuickviewTransactionsService';
@@ -55,5 +55,5 @@ export class ZqMQuickviewTransactionGraph {
 }
 
 function dayLabel(day: number): string {
-  return dateText(startOfDay(day), isFrench() ? 'd MMM' : 'MMM d');
+  return dateText(dateOfDay(day), isFrench() ? 'd MMM' : 'MMM d');
 }

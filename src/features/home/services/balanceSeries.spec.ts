@@ -3,7 +3,7 @@ import {
   getDailyBalanceFromTransactions,
   oldestDayAmount,
   padDataSeries,
-  startOfDay,
+  dateOfDay,
 } from './balanceSeries';
 import { AccountTransaction } from './QuickviewTransactionsService';
 
@@ -12,7 +12,7 @@ type Given = [day: number, amount: number, running: number];
 
 const transaction = ([day, amount, running]: Given) =>
   ({
-    effectiveDate: startOfDay(day),
+    effectiveDate: dateOfDay(day),
     amount: { value: amount },
     runningBalance: { value: running },
   }) as AccountTransaction;

@@ -1,3 +1,4 @@
+import { startOfDay } from '@common/localDay';
 import { AccountTransaction } from './QuickviewTransactionsService';
 
 /** The balance at the end of a day. Today is day 0, yesterday -1: counted so, no change to daylight-saving time moves a point. */
@@ -14,9 +15,8 @@ const SUFFIXES = ['', 'k', 'm', 'b', 't'];
 /** Keeps exact powers of a thousand whole. */
 const EPSILON = 2 ** -52;
 
-export function startOfDay(day: number): Date {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + day);
+export function dateOfDay(day: number): Date {
+  return startOfDay(new Date(), day);
 }
 
 /** The days on which something happened. The host lists the newest transaction first. */
@@ -63,7 +63,7 @@ export function formatYAxis(value: number): string {
 
 /** The host's days are those of its own time zone: what it books just outside the window counts for the nearest day in it. */
 function dayOf(moment: Date): number {
-  const start = new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
-  const day = Math.round((start.getTime() - startOfDay(TODAY).getTime()) / DAY_MS);
+  const start = startOfDay(moment);
+  const day = Math.round((start.getTime() - dateOfDay(TODAY).getTime()) / DAY_MS);
   return Math.min(TODAY, Math.max(FIRST_DAY, day));
 }

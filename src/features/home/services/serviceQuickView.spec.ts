@@ -4,7 +4,7 @@ import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
-import { startOfDay } from './balanceSeries';
+import { dateOfDay } from './balanceSeries';
 import { ServiceQuickView } from './serviceQuickView';
 
 const TOKEN = { memberships: [{ bin: '1', branch: '2', memberNumber: '3' }], loginKey: '7', token: 'kept' };
@@ -123,7 +123,7 @@ describe('the data of the balance preview', () => {
     expect(lastLoginInfo).toMatchObject({ formattedDate: '05-Mar-18', channelKey: 'LastLogin.DesktopLabel' });
     expect(host.asked).toContainEqual([
       'transactionListAllAccounts.get',
-      { query: { fromDate: dayText(startOfDay(-14)), toDate: dayText(startOfDay(0)) } },
+      { query: { fromDate: dayText(dateOfDay(-14)), toDate: dayText(dateOfDay(0)) } },
     ]);
   });
 

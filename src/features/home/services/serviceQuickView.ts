@@ -8,7 +8,7 @@ import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { FIRST_DAY, TODAY, startOfDay } from './balanceSeries';
+import { FIRST_DAY, TODAY, dateOfDay } from './balanceSeries';
 import { LastLogin } from './lastLogin';
 import { QuickviewBalances } from './quickviewBalances';
 import { LastLoginRecord, QuickviewCategory, QuickviewData, listed } from './quickviewData';
@@ -134,8 +134,8 @@ export class ServiceQuickView {
 
   private lastTransactions(): Promise<readonly AccountTransaction[]> {
     return this.QuickviewTransactionsService.getTransactions({
-      fromDate: dayText(startOfDay(FIRST_DAY)),
-      toDate: dayText(startOfDay(TODAY)),
+      fromDate: dayText(dateOfDay(FIRST_DAY)),
+      toDate: dayText(dateOfDay(TODAY)),
     });
   }
 

@@ -5,6 +5,7 @@ import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
+import { accountDetails } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
 import {
@@ -49,13 +50,7 @@ export class ZqMMyMoney {
   }
 
   launchAccount(serverPath: string): void {
-    this.NuvLaunchAdaptor.launchNuvView({
-      feature: 'accountDetails',
-      path: 'accountDetails',
-      featurePathType: VIEW_TYPES.VIEW_SERVER,
-      authenticate: true,
-      serverPath,
-    });
+    this.NuvLaunchAdaptor.launchNuvView(accountDetails(serverPath));
   }
 
   launchAccounts(): void {
