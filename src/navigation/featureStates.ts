@@ -25,7 +25,8 @@ export function featureStates<Screens extends Record<keyof Screens, Type<unknown
   { screens, resolve, ...common }: Feature<Screens>,
   states: readonly FeatureState<NoInfer<Screens>>[],
 ): NuvState[] {
-  const isOutermost = (name: string): boolean => !states.some((other) => other.name === parentOf(name));
+  const names = new Set(states.map(({ name }) => name));
+  const isOutermost = (name: string): boolean => !names.has(parentOf(name));
   return states.map(({ screen, ...state }) => ({
     ...common,
     ...state,
