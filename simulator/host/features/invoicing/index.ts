@@ -2,6 +2,7 @@ import { HostFeature, together } from '../../feature';
 import { scenario } from '../../scenario';
 import { business } from './business';
 import { customers } from './customers';
+import french from './french.json';
 import { invoices } from './invoices';
 import { summaries } from './summaries';
 import { taxes } from './taxes';
@@ -10,7 +11,11 @@ const requestToPay = scenario({ label: 'Invoices as requests to pay', choices: {
 
 const settings: HostFeature = {
   texts: {
-    InvoicingText: { files: ['invoicing/data/Invoicing-Text'] },
+    // No French file ships with the app.
+    InvoicingText: {
+      files: ['invoicing/data/Invoicing-Text'],
+      own: ({ language }) => (language === 'fr' ? french : {}),
+    },
     InvoicingControl: { own: ({ bank }) => ({ 'InvoiceEuf.Enabled': String(requestToPay.of(bank) === 'on') }) },
   },
   scenarios: { requestToPay },

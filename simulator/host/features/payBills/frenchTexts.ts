@@ -47,6 +47,7 @@ export const FRENCH_TEXTS = {
   'SearchInput.Label': 'Rechercher un bénéficiaire par son nom',
   'Search.Link.Tooltip': 'Rechercher',
   'SearchInputNote.Label': 'La recherche doit compter au moins trois caractères',
+  'Error.heading.text': 'Il semble y avoir une erreur. Veuillez corriger toutes les erreurs avant de continuer.',
   'SearchError.Label': 'Désolés, votre demande n’a pas pu être traitée.',
   'Errors.search.noResults': 'Aucun résultat pour « {0} ».<br/>Essayez un autre terme.',
   'Errors.search.minMaxLength': 'Entrez de 3 à 40 caractères pour rechercher un bénéficiaire.',
