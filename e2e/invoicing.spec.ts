@@ -2,7 +2,7 @@ import { Route, expect, test } from '@playwright/test';
 import { FLAWLESS, checkScreen } from './checkScreen';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
-import { sentByHost, tellHost } from './host';
+import { holdAnswer, sentByHost, tellHost } from './host';
 import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
 import { atRest } from './screens';
 import { openInShell } from './shell';
@@ -20,6 +20,10 @@ test('a new business signs up from home’s icon, and later deregisters', async 
   await expect(page.getByText('$6,240.18')).toBeVisible();
   await page.getByRole('group', { name: '1 / 3' }).press('ArrowRight');
   await tap(page, 'Invoicing', 'Sign Up Now');
+  const yearEnd = page.getByRole('button', { name: /fiscal year end/ });
+  await expect(yearEnd).toContainText('December 31');
+  await yearEnd.click();
+  await pickDate(page, `${new Date().getFullYear()}-03-31`);
   await page.getByLabel('industry').selectOption('Retail sales');
   await page.getByLabel('employees').selectOption('0-4');
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
@@ -29,7 +33,7 @@ test('a new business signs up from home’s icon, and later deregisters', async 
   expect((await registration).postDataJSON()).toEqual({
     restBusinessInsights: { industry: 'Retail sales', numberOfEmployees: '0-4', primaryCustomerBase: 'Provincial' },
     fiscalYearEndDay: 31,
-    fiscalYearEndMonth: 12,
+    fiscalYearEndMonth: 3,
     micr: '001208091006101',
   });
   await expect(page.getByText('Create your first invoice')).toBeVisible();
@@ -200,6 +204,22 @@ for (const { what, method, way, save } of [
     await expect(button).toBeHidden();
   });
 }
+
+test('the editor opened by its address alone begins a new invoice, and finds no fault with a number that is to come', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'bakery' });
+  const nextNumber = await holdAnswer(page, 'invoiceNumberProcessor*');
+  await openInShell(page, {}, 'invoicing/create/');
+  await nextNumber.hostHasActed;
+  const fault = page.getByText('Invalid invoice number.');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('');
+  await expect(fault).toHaveCount(0);
+  nextNumber.deliver();
+  await expect(page.getByLabel('Invoice #')).toHaveValue(/^INV-\d+$/);
+  await page.getByLabel('Invoice #').clear();
+  await expect(fault).toBeVisible();
+});
 
 test('the address of a draft does not outlast the sign-in', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });

@@ -1,16 +1,22 @@
 import { Component, signal } from '@angular/core';
-import { localDay } from '@common/localDay';
 import { Choice, FORM, editing, required } from '@core/forms';
+import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
+const DECEMBER = 11;
+
 function unanswered() {
-  const fiscalYearEnd = `${new Date().getFullYear()}-12-31`;
+  const fiscalYearEnd = new Date(new Date().getFullYear(), DECEMBER, 31);
   return { fiscalYearEnd, industry: '', numberOfEmployees: '', primaryCustomerBase: '' };
 }
 
 /** The four questions that a business answers when it signs up for the first time. */
-@Component({ selector: 'nuv-business-insight', templateUrl: '../html/businessInsight.html', imports: [FORM, NuvBar] })
+@Component({
+  selector: 'nuv-business-insight',
+  templateUrl: '../html/businessInsight.html',
+  imports: [FORM, NuvBar, ZqMDatePicker],
+})
 export class BusinessInsightController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-expired';
   private readonly registration = this.$serviceInvoicing.getInvoiceData().invoiceRegisterBusiness;
@@ -21,7 +27,7 @@ export class BusinessInsightController extends InvoicingScreen {
   readonly customerBases = this.optionsOf('BusinessInsightsPrimaryCustomerBaseOptions');
 
   readonly form = editing(this.answers, {
-    fiscalYearEnd: [required],
+    fiscalYearEnd: [],
     industry: [required],
     numberOfEmployees: [required],
     primaryCustomerBase: [required],
@@ -32,9 +38,7 @@ export class BusinessInsightController extends InvoicingScreen {
   }
 
   goToNextStep(): void {
-    const { fiscalYearEnd, ...restBusinessInsights } = this.answers();
-    const day = localDay(fiscalYearEnd);
-    if (!day) return;
+    const { fiscalYearEnd: day, ...restBusinessInsights } = this.answers();
     const yearEnd = { fiscalYearEndDay: day.getDate(), fiscalYearEndMonth: day.getMonth() + 1 };
     this.registration.update((given) => ({ ...given, restBusinessInsights, ...yearEnd }));
     this.moves.open('app.invoicing-termsConditions');

@@ -43,6 +43,8 @@ export class CreateInvoiceController extends InvoicingScreen {
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   readonly working = this.$serviceInvoicing.getInvoiceData();
+  /** Opened by its address alone, the editor has nothing to go on with. */
+  private readonly isNew = this.invoiceId === 0 || (this.invoiceId === null && !this.working.businessInfo());
   readonly draft = loadable(() => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0));
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
   readonly awaitsDraft = computed(() => this.lacksDraft() && !this.draft.failed());
@@ -129,8 +131,8 @@ export class CreateInvoiceController extends InvoicingScreen {
 
   protected override setUp(): void {
     this.displayNewBusinessOverlay.set(false);
-    if (this.invoiceId === 0) void this.giveDefaultNumber();
     if (this.lacksDraft()) void this.loadDraft();
+    else if (this.isNew) void this.giveDefaultNumber().then(() => this.showNumberProblem());
     else this.showNumberProblem();
     void this.loadLogo();
     void this.loadBusiness();
@@ -172,7 +174,7 @@ export class CreateInvoiceController extends InvoicingScreen {
     const business = await answerOf(this.$serviceInvoicing.getBusinessInfo());
     if (!business) return;
     this.working.businessInfo.set(business);
-    if (this.invoiceId === 0) this.working.proposeMemo(business.defaultMemo ?? '');
+    if (this.isNew) this.working.proposeMemo(business.defaultMemo ?? '');
     this.displayNewBusinessOverlay.set(business.businessId === 0);
   }
 
