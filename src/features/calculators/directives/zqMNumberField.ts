@@ -5,13 +5,14 @@ import { CalculatorField, IN_THE_FORM } from './calculatorField';
 /** `zq-m-integer` takes digits only; `zq-m-float` also a point and three decimals. */
 @Component({
   selector: 'zq-m-integer, zq-m-float',
-  template: `<nuv-field [label]="label()" [suffix]="percent() ? '%' : undefined">
+  template: `<nuv-field [label]="label()" [prefix]="dollars() ? '$' : undefined" [suffix]="percent() ? '%' : undefined">
     <input [formControlName]="field()" [nuvNumber]="format" />
   </nuv-field>`,
   viewProviders: [IN_THE_FORM],
   imports: [FORM],
 })
 export class ZqMNumberField extends CalculatorField {
+  readonly dollars = input(false, { transform: booleanAttribute });
   readonly percent = input(false, { transform: booleanAttribute });
 
   readonly format = inject(HOST_TAG_NAME) === 'zq-m-float' ? 'threeDecimals' : 'wholeNumber';
