@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { FLAWLESS, checkScreen } from './checkScreen';
 import { tellHost } from './host';
 import { tapHomeIcon } from './homeIcon';
 import { openInShell } from './shell';
@@ -43,6 +44,7 @@ test('a member signs the disclaimer, and sees what was saved, earned and given',
 test('each estimator keeps its entries and its result while another is on view', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, {}, 'memberreward/Calculator');
+  await checkScreen(page, 'app.memberReward_calculator', FLAWLESS);
   const result = page.locator('nuv-figure .money');
   await page.getByLabel('Interest rate').fill('0.5');
   await page.getByLabel('Investment amount').fill('10.5');

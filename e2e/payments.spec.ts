@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { FLAWLESS, checkScreen } from './checkScreen';
 import { hostPage, tap } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { holdAnswer, tellHost } from './host';
@@ -29,6 +30,7 @@ test('a phone without a card is set up and pays, and its passcode is written now
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page);
   await tapHomeIcon(page, 'Quenby');
+  await checkScreen(page, 'app.payment.payment_cards', FLAWLESS);
   await tap(page, 'GET STARTED');
   await page.getByRole('radio', { name: '2852' }).check();
   await tap(page, 'SELECT');

@@ -18,6 +18,7 @@ interface BarContents {
   readonly screen: Screen | null;
   readonly title: () => string;
   readonly isMarkup: () => boolean;
+  readonly isUnseen: () => boolean;
   readonly left: () => TemplateRef<unknown> | undefined;
   readonly right: () => TemplateRef<unknown> | undefined;
 }
@@ -36,6 +37,7 @@ export class AppBar {
 
   readonly title = computed(() => this.shown()?.title() ?? '');
   readonly isMarkup = computed(() => this.shown()?.isMarkup() ?? false);
+  readonly isUnseen = computed(() => this.shown()?.isUnseen() ?? false);
   readonly left = computed(() => this.shown()?.left());
   readonly right = computed(() => this.shown()?.right());
 
@@ -73,6 +75,8 @@ export class NuvBar {
   readonly title = input.required<string>();
   /** The title is markup, as one with a raised trade mark is. */
   readonly markup = input(false, { transform: booleanAttribute });
+  /** The title is for screen readers only. */
+  readonly unseen = input(false, { transform: booleanAttribute });
   private readonly left = contentChild(NuvBarLeft);
   private readonly right = contentChild(NuvBarRight);
 
@@ -81,6 +85,7 @@ export class NuvBar {
       screen: inject(Screen, { optional: true }),
       title: this.title,
       isMarkup: this.markup,
+      isUnseen: this.unseen,
       left: () => this.left()?.template,
       right: () => this.right()?.template,
     });
