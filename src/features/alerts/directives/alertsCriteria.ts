@@ -6,7 +6,7 @@ import { NuvPicker } from '@core/forms/nuvPicker';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';
 import { AttributeValues } from '../services/alertAttributes';
-import { summary } from '../services/alertChoices';
+import { selectedOf, summary } from '../services/alertChoices';
 import { AlertEntry } from '../services/alertEntries';
 import { AlertProblem } from '../services/alertProblems';
 import { SelectedAlert } from '../services/selectedAlert';
@@ -30,6 +30,8 @@ export class AlertsCriteria {
 
   readonly attributes = this.$selectedAlert.attributes;
   readonly amountFormat = zqMStringToNumber;
+  readonly hasAccounts = computed(() => selectedOf(this.$selectedAlert.accounts()).length > 0);
+  readonly hasTransactionTypes = computed(() => selectedOf(this.$selectedAlert.transactionTypes()).length > 0);
   readonly getAccountText = computed(() => {
     const words = this.words('SelectAccount', 'AllAccounts', 'Accounts');
     return summary(this.$selectedAlert.accounts(), ({ accountInfo }) => accountInfo.description, words);

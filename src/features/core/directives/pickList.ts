@@ -24,9 +24,7 @@ export interface ListToPick<T> {
   readonly items: PickItems<T>;
   /** An item's name, as markup. Without it, the item's `label` is shown. */
   readonly labelOf?: (item: T) => string | undefined;
-  /** Plain text below the name. */
-  readonly detailOf?: (item: T) => string | null | undefined;
-  /** Draws a row in place of name and detail. */
+  /** Draws a row in place of the name. */
   readonly row?: TemplateRef<PickRowContext<T>>;
   /** The item that is marked as the present one. */
   readonly chosen?: T | null;

@@ -44,7 +44,6 @@ export class NuvPicker<T> extends ValueControl<T> {
   /** Without items a tap opens nothing. A function is asked at each tap, and settles its own failures. */
   readonly items = input<MaybeItems<T> | (() => MaybeItems<T> | Promise<MaybeItems<T>>)>();
   readonly labelOf = input<NonNullable<ListToPick<T>['labelOf']>>(ownLabel);
-  readonly detailOf = input<ListToPick<T>['detailOf']>();
 
   readonly open = oneAtATime(async () => {
     const given = this.items();
@@ -54,7 +53,6 @@ export class NuvPicker<T> extends ValueControl<T> {
       title: this.heading(),
       items,
       labelOf: this.labelOf(),
-      detailOf: this.detailOf(),
       row: this.row()?.template,
       chosen: this.current(),
     });

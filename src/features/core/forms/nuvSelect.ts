@@ -5,7 +5,13 @@ import { ValueControl } from './valueControl';
 /** The device's own drop-down list. The value keeps its type: 24 stays a number. */
 @Component({
   selector: 'nuv-select',
-  template: `<select #list [disabled]="disabled()" (change)="choose(+list.value)" (blur)="leave()">
+  template: `<select
+    #list
+    [class.soft]="chosen() < 0"
+    [disabled]="disabled()"
+    (change)="choose(+list.value)"
+    (blur)="leave()"
+  >
     @if (chosen() < 0) {
       <option value="-1" selected disabled hidden>{{ placeholder() }}</option>
     }

@@ -7,7 +7,11 @@ import { EtransfersAccount } from '../services/EtransfersAccountListModel';
 /** An account in a list to pick from. */
 @Component({
   selector: 'nuv-account-row',
-  template: `<span aria-hidden="true" [richText]="account().listFormatted || account().description"></span>
+  template: `<span
+      class="title"
+      aria-hidden="true"
+      [richText]="account().listFormatted || account().description"
+    ></span>
     <span class="sr" [richText]="account().description + ' ' + word"></span>
     <span class="soft small">{{ currencyText(account().balance) }}</span>`,
   styles: ':host { display: grid; }',
