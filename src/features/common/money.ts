@@ -5,7 +5,12 @@ const CURRENCIES: Record<DisplayLocale, string> = { 'en-us': 'USD', 'fr-ca': 'CA
 
 /** Made at the first amount: a page's first format loads the browser's locale data, which would hold up the start. */
 const format = computed(
-  () => new Intl.NumberFormat(displayLocale(), { style: 'currency', currency: CURRENCIES[displayLocale()] }),
+  () =>
+    new Intl.NumberFormat(displayLocale(), {
+      style: 'currency',
+      currency: CURRENCIES[displayLocale()],
+      signDisplay: 'negative',
+    }),
 );
 
 const TYPED: Record<DisplayLocale, { amount: RegExp; groups: RegExp }> = {
@@ -13,9 +18,12 @@ const TYPED: Record<DisplayLocale, { amount: RegExp; groups: RegExp }> = {
   'fr-ca': { amount: /^-?(\d+|\d{1,3}(\s\d{3})+)?([.,]\d{0,2})?$/, groups: /\s/g },
 };
 
-/** An amount of dollars with two decimals: "$1,234.50", "-$5.00"; in French "1 234,50 $". */
-export function currencyText(amount: number): string {
-  return format().format(amount);
+/**
+ * An amount of dollars with two decimals: "$1,234.50", "-$5.00"; in French "1 234,50 $". What rounds to no cent has no
+ * sign, and an amount that the host did not give shows nothing.
+ */
+export function currencyText(amount: number | null | undefined): string {
+  return amount === undefined || amount === null || Number.isNaN(amount) ? '' : format().format(amount);
 }
 
 /** The amount that a member typed, in dollars; nothing when the text is anything but one amount with at most two decimals. */

@@ -1,10 +1,13 @@
 import {
   Shape,
+  answerFrom,
   boolean,
   date,
   dictionary,
   either,
   id,
+  isPartial,
+  joined,
   json,
   lenient,
   list,
@@ -13,10 +16,15 @@ import {
   oneOf,
   optional,
   record,
+  rows,
+  shownText,
   text,
 } from './shape';
 
 describe('the shape of an answer', () => {
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  beforeEach(() => log.mockClear());
+
   it.each<[what: string, shape: Shape<unknown>, given: unknown, read: unknown]>([
     ['a number as text', number, '-12.50', -12.5],
     ['digits as text', text, 42, '42'],
@@ -24,11 +32,17 @@ describe('the shape of an answer', () => {
     ['flags as text', list(boolean), ['false', 'true', false], [false, true, false]],
     ['a day as a local one', date, '2018-03-05', new Date(2018, 2, 5)],
     ['a day with a time', date, '2018-03-05T10:00:00Z', new Date(Date.UTC(2018, 2, 5, 10))],
+    ['a date value', date, new Date(5), new Date(5)],
+    ['a day in words', date, 'Feb 1, 2026 12:00:00 AM', new Date(2026, 1, 1)],
+    ['a day with slashes', date, '2026/01/16', new Date(2026, 0, 16)],
     ['milliseconds', list(date), [1000, '1000'], [new Date(1000), new Date(1000)]],
     ['null as absent', record({ a: optional(text) }), { a: null }, {}],
     ['null as the fallback', optional(list(text), []), null, []],
     ['null and absent apart', record({ a: nullable(date), b: nullable(date) }), { a: null }, { a: null }],
     ['the second of two', either(list(text), record({ all: list(text) })), { all: [1] }, { all: ['1'] }],
+    ['words that are only shown', list(shownText), ['A', 1, null, {}], ['A', '1', '', '']],
+    ['the rows that fit', rows(text), ['A', null, 'B'], ['A', 'B']],
+    ['no rows at all', rows(text), [], []],
     ['a broken detail as absent', record({ a: lenient(date) }), { a: 'soon' }, {}],
     ['JSON within a text', json(list(number)), '["1"]', [1]],
     ['keys of the host', dictionary(number), { a: '1' }, { a: 1 }],
@@ -45,6 +59,7 @@ describe('the shape of an answer', () => {
     ['a date', date, [null, '', 'Suite 5', '2018-02-30', '2018-13-01T10:00', 1e20]],
     ['a choice', oneOf('L', 'U'), ['l', undefined]],
     ['a list', list(text), [{}, null, 'ab', [null]]],
+    ['rows', rows(text), [{}, null, 'ab', [null], [{}, null]]],
     ['a record', record({ a: optional(text) }), [[], null, '<html>', { a: {} }]],
   ])('takes nothing else for %s', (_, shape, misfits) => {
     for (const misfit of misfits) expect(() => shape(misfit), String(misfit)).toThrow();
@@ -61,7 +76,27 @@ describe('the shape of an answer', () => {
     await expect(Promise.resolve({ accounts: [{ balance: 1 }, {}] }).then(accounts)).rejects.toEqual({
       __status: 0,
       body: {},
-      error: '000 Unexpected answer.accounts.1.balance',
+      error: '000 Unexpected answer: .accounts.1.balance',
     });
+  });
+
+  it('logs each misfit with its method and path, never its value, and what is merely absent not at all', () => {
+    const payee = record({ id, name: shownText, since: lenient(date), kind: either(number, text) });
+    const payees = [{ id: 1, name: { first: 'Anna' }, since: 'secret', kind: 'a' }, { kind: 1 }, { id: 3, kind: 2 }];
+    rows(payee)(answerFrom('mobileBillPayPayee', payees));
+    expect(log.mock.calls.flat()).toEqual([
+      '000 Unexpected answer: mobileBillPayPayee.0.name',
+      '000 Unexpected answer: mobileBillPayPayee.0.since',
+      '000 Unexpected answer: mobileBillPayPayee.1.id',
+    ]);
+  });
+
+  it('remembers that rows were left out, in whatever is made of the list', () => {
+    const whole = rows(text)(['A', 'B']);
+    const partial = rows(text)(['A', null, 'B']);
+    expect(isPartial(whole.map(String))).toBe(false);
+    expect(isPartial(partial.filter((one) => one === 'B').map(String))).toBe(true);
+    expect(isPartial(joined([whole, partial]))).toBe(true);
+    expect(isPartial(joined([whole, whole]))).toBe(false);
   });
 });

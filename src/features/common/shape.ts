@@ -4,12 +4,16 @@ import { localDay } from './localDay';
 /**
  * What a service needs of an answer. A shape is a function: it gives the answer back typed, or fails as no answer does.
  *
- *     const payee = record({ id, description: text, nickname: optional(text) });
+ *     const payee = record({ id, description: shownText, nickname: optional(text) });
  *     type Payee = ReturnType<typeof payee>;
  *
- *     this.$sdkAdapter.callSDKGet('mobileBillPayPayee').then(list(payee));
+ *     this.$sdkAdapter.callSDKGet('mobileBillPayPayee').then(rows(payee));
  *
- * `at` is the way to the value, such as ".0.id"; the failure's `error` names it.
+ * A fault costs only what depends on it. So name a field strictly only where the app acts on it, read what is merely
+ * shown with `shownText` or `lenient`, and what members read or choose from with `rows`. `list` is for entries of which
+ * none may be missing: those of a sum, or of a ballot.
+ *
+ * `at` is the way to the value, such as "mobileBillPayPayee.0.id"; the log and the failure's `error` name it.
  */
 export type Shape<T> = (value: unknown, at?: string) => T;
 
@@ -21,10 +25,29 @@ type RecordOf<F extends Fields> = Flat<
 >;
 
 const DECIMAL = /^[-+]?\d*\.?\d+$/;
+const DAY = /^\d{4}-\d\d-\d\d$/;
+const YEAR = /(?<!\d)\d{4}(?!\d)/;
 const DAY_WITH_TIME = /^\d{4}-\d\d-\d\d[T ]\d\d:/;
 
+const sources = new WeakMap<object, string>();
+/** While one shape of several is tried, a misfit is no news. */
+let trials = 0;
+
+/** Remembers which method of the host gave the answer, so that a misfit can be found. */
+export function answerFrom<T>(source: string, answer: T): T {
+  if (typeof answer === 'object' && answer !== null) sources.set(answer, source);
+  return answer;
+}
+
+function wayTo(value: unknown, at?: string): string {
+  return at ?? sources.get(value as object) ?? '';
+}
+
+/** Never names the value, which may be the member's. */
 function misfit(at = ''): never {
-  throw noAnswer(`Unexpected answer${at}`);
+  const failure = noAnswer(`Unexpected answer: ${at || 'nothing usable'}`);
+  if (!trials) console.warn(failure.error);
+  throw failure;
 }
 
 /** A text or a number, as it came: the host wants it back that way. */
@@ -34,6 +57,9 @@ export const id: Shape<string | number> = (value, at) =>
 /** A number becomes its digits. */
 export const text: Shape<string> = (value, at) => String(id(value, at));
 
+/** For words that are only shown: empty when there are none that can be read. */
+export const shownText: Shape<string> = (value, at) => lenient(text)(value, at) ?? '';
+
 /** It may come as a text, such as "12.50". */
 export const number: Shape<number> = (value, at) =>
   typeof value === 'string' && !DECIMAL.test(value) ? misfit(at) : Number(id(value, at));
@@ -41,16 +67,17 @@ export const number: Shape<number> = (value, at) =>
 /** It may come as "true" or "false". */
 export const boolean: Shape<boolean> = (value, at) => String(oneOf(true, false, 'true', 'false')(value, at)) === 'true';
 
-/** From milliseconds, from a day with a time, or from a day alone, which begins where the device is. */
+/** From a date value, milliseconds, a day alone, which begins where the device is, or whatever the browser reads that names a year. */
 export const date: Shape<Date> = (value, at) => {
-  const found = dateOf(id(value, at));
+  const found = value instanceof Date ? value : dateOf(id(value, at));
   return found && !Number.isNaN(found.getTime()) ? found : misfit(at);
 };
 
 function dateOf(given: string | number): Date | undefined {
   if (typeof given === 'number' || DECIMAL.test(given)) return new Date(Number(given));
   // Safari reads no blank before the time.
-  return DAY_WITH_TIME.test(given) ? new Date(given.replace(' ', 'T')) : localDay(given);
+  if (DAY_WITH_TIME.test(given)) return new Date(given.replace(' ', 'T'));
+  return DAY.test(given) || !YEAR.test(given) ? localDay(given) : new Date(given);
 }
 
 export const anything: Shape<unknown> = (value) => value;
@@ -74,17 +101,27 @@ export function nullable<T>(shape: Shape<T>): Shape<T | null | undefined> {
 /** The first of the two that fits. */
 export function either<A, B>(first: Shape<A>, second: Shape<B>): Shape<A | B> {
   return (value, at) => {
+    trials++;
     try {
       return first(value, at);
     } catch {
-      return second(value, at);
+      // The second one tells.
+    } finally {
+      trials--;
     }
+    return second(value, at);
   };
 }
 
-/** For a detail that is not worth the whole answer: what does not fit reads as undefined. */
+/** For a detail that is not worth the whole answer: what is missing or does not fit reads as undefined. */
 export function lenient<T>(shape: Shape<T>): Shape<T | undefined> {
-  return either(shape, () => undefined);
+  return (value, at) => {
+    try {
+      return value === undefined || value === null ? undefined : shape(value, at);
+    } catch {
+      return undefined;
+    }
+  };
 }
 
 /** A text that holds JSON, as a setting may. */
@@ -100,16 +137,56 @@ function parsed(source: string, at?: string): unknown {
   }
 }
 
+/** All entries, or a failure. */
 export function list<T>(entry: Shape<T>): Shape<T[]> {
-  return (value, at = '') => (Array.isArray(value) ? value.map((one, i) => entry(one, `${at}.${i}`)) : misfit(at));
+  return (value, at) => entriesOf(value, at).map(([one, way]) => entry(one, way));
+}
+
+/**
+ * Rows to read or choose from: one that does not fit is left out, and `isPartial` tells the screen.
+ * Where none of them fits, the answer fails.
+ */
+export function rows<T>(row: Shape<T>): Shape<T[]> {
+  return (value, at) => {
+    const given = entriesOf(value, at);
+    const read = given.flatMap(([one, way]) => {
+      try {
+        return [row(one, way)];
+      } catch {
+        return [];
+      }
+    });
+    if (read.length === given.length) return read;
+    return read.length ? PartialList.from(read) : misfit(wayTo(value, at));
+  };
+}
+
+function entriesOf(value: unknown, at?: string): (readonly [entry: unknown, at: string])[] {
+  const way = wayTo(value, at);
+  return Array.isArray(value) ? value.map((entry: unknown, i) => [entry, `${way}.${i}`] as const) : misfit(way);
+}
+
+/** What an array's own `map`, `filter`, `flatMap`, `slice` and `concat` make of it is a partial list too. */
+class PartialList<T> extends Array<T> {}
+
+/** Whether rows of the host are missing, in a list of `rows` or in one made from it. */
+export function isPartial(given: unknown): boolean {
+  return given instanceof PartialList;
+}
+
+/** The rows of several lists, which are partial together when one of them is. */
+export function joined<T>(lists: readonly (readonly T[])[]): T[] {
+  const all = lists.flat();
+  return lists.some(isPartial) ? PartialList.from(all) : all;
 }
 
 /** Fields that it does not name pass through untouched. */
 export function record<F extends Fields>(fields: F): Shape<RecordOf<F>> {
-  return (value, at = '') => {
-    const read = { ...fieldsOf(value, at) };
+  return (value, at) => {
+    const way = wayTo(value, at);
+    const read = { ...fieldsOf(value, way) };
     for (const [name, shape] of Object.entries(fields)) {
-      const field = shape(read[name], `${at}.${name}`);
+      const field = shape(read[name], `${way}.${name}`);
       if (field === undefined) delete read[name];
       else read[name] = field;
     }
@@ -119,8 +196,12 @@ export function record<F extends Fields>(fields: F): Shape<RecordOf<F>> {
 
 /** A record whose keys the host chooses. */
 export function dictionary<T>(entry: Shape<T>): Shape<Record<string, T>> {
-  return (value, at = '') =>
-    Object.fromEntries(Object.entries(fieldsOf(value, at)).map(([key, one]) => [key, entry(one, `${at}.${key}`)]));
+  return (value, at) => {
+    const way = wayTo(value, at);
+    return Object.fromEntries(
+      Object.entries(fieldsOf(value, way)).map(([key, one]) => [key, entry(one, `${way}.${key}`)]),
+    );
+  };
 }
 
 function fieldsOf(value: unknown, at: string): Record<string, unknown> {

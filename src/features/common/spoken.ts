@@ -16,6 +16,7 @@ export const spoken = withFrench({
   New: 'Nouveau',
   'Nothing has been calculated yet.': 'Aucun calcul n’a encore été fait.',
   'No accounts': 'Aucun compte',
+  'Some entries could not be shown.': 'Certaines entrées n’ont pas pu être affichées.',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 });

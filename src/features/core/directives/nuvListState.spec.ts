@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { rows, text } from '@common/shape';
 import { startNewSignInPeriod } from '@common/signInPeriod';
 import { rendered } from '@testing/rendered';
 import { NuvListState } from './nuvListState';
@@ -40,6 +41,8 @@ it('tells loading, empty and failed apart, and keeps its rows through a later lo
   await shows('Failed', 'Hydro');
   void payees.loadAnew();
   await shows('Loading');
+  asked[4].answer(rows(text)(['Hydro', null]));
+  await shows('Some entries could not be shown.', 'Hydro');
 });
 
 it('drops an answer that a later load has overtaken', async () => {

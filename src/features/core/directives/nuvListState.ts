@@ -1,11 +1,13 @@
 import { Component, computed, input } from '@angular/core';
 import { LoadState } from '@common/loadable';
+import { isPartial } from '@common/shape';
 import { spoken } from '@common/spoken';
 import { NuvIconAlert } from './nuvIcons';
+import { NuvLeftOut } from './nuvLeftOut';
 import { RichText } from './richText';
 
 /**
- * Stands above a list, and says why there are no rows: they are loading, they could not be loaded, or there are none.
+ * Stands above a list, and says why there are no rows, or not all: they are loading, they could not be loaded or read, or there are none.
  * What it holds, such as a button, shows with the empty list only. The texts may be markup.
  *
  *     <nuv-list-state [of]="payees" [emptyText]="texts.get('None')" [failedText]="texts.get('Error')" />
@@ -15,7 +17,7 @@ import { RichText } from './richText';
   selector: 'nuv-list-state',
   templateUrl: './html/nuv-list-state.html',
   host: { class: 'stack', '[hidden]': '!state()' },
-  imports: [NuvIconAlert, RichText],
+  imports: [NuvIconAlert, NuvLeftOut, RichText],
 })
 export class NuvListState {
   readonly of = input.required<LoadState<unknown>>();
@@ -34,7 +36,7 @@ export class NuvListState {
     const answer = value();
     const isEmpty = this.isEmpty() ?? (Array.isArray(answer) && !answer.length);
     if (failed()) return 'failed';
-    if (answer !== undefined && !isEmpty) return undefined;
+    if (answer !== undefined && !isEmpty) return isPartial(answer) ? 'partial' : undefined;
     return loading() ? 'loading' : 'empty';
   });
 }

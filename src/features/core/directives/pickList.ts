@@ -3,6 +3,7 @@ import { Component, DestroyRef, TemplateRef, computed, inject, input, output } f
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvDialog } from './nuvDialog';
 import { NuvIcon } from './nuvIcon';
+import { NuvLeftOut } from './nuvLeftOut';
 import { RichText } from './richText';
 
 export interface PickGroup<T> {
@@ -42,7 +43,7 @@ export function ownLabel(item: unknown): string {
   selector: 'nuv-pick-list',
   templateUrl: './html/nuv-pick-list.html',
   styles: '.grow { display: grid; } [aria-current="true"] { background: var(--brand-tint); }',
-  imports: [NgTemplateOutlet, NuvDialog, NuvIcon, RichText],
+  imports: [NgTemplateOutlet, NuvDialog, NuvIcon, NuvLeftOut, RichText],
 })
 export class PickList<T> {
   private readonly life = inject(DestroyRef);

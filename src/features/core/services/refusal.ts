@@ -1,4 +1,4 @@
-import { anything, lenient, list, number, record, text } from '@common/shape';
+import { anything, either, lenient, list, number, record, text } from '@common/shape';
 
 /** Why a request failed, as far as the host has said. */
 export interface Refusal {
@@ -13,10 +13,12 @@ export interface Refusal {
   readonly messages: readonly string[];
 }
 
-const texts = lenient(list(text));
-const sdkError = lenient(record({ __status: lenient(number), error: lenient(text), body: anything }));
-const reasons = lenient(
+const none = (): undefined => undefined;
+const texts = either(list(text), none);
+const sdkError = either(record({ __status: lenient(number), error: lenient(text), body: anything }), none);
+const reasons = either(
   record({ errorCodes: texts, errorMessage: lenient(text), interacResponseMessage: lenient(text) }),
+  none,
 );
 
 /** Reads whatever a `catch` has caught. */

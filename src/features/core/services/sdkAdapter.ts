@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { asRead } from '@common/asRead';
+import { answerFrom } from '@common/shape';
 import { NUV } from '@nuv';
 import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
 import { SdkError, SdkRequest } from '@platform/zqsdk/types';
@@ -115,7 +116,7 @@ export class SdkAdapter {
   }
 
   private async call(apiMethod: string, operation: string, ...given: unknown[]): Promise<unknown> {
-    return this.request(apiMethod, operation, ...given).toPromise();
+    return answerFrom(apiMethod, await this.request(apiMethod, operation, ...given).toPromise());
   }
 }
 
