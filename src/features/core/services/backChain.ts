@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { HistoryEntry, NavigationHistory, identity } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
@@ -31,25 +31,25 @@ const EXIT = 2;
 
 /** From a step of the loan application back to the one before it. Any other lending state leads home. */
 const LENDING_BACK: Readonly<Record<string, string>> = {
-  'application.personal': 'application.loan',
-  'application.address': 'application.personal',
-  'application.address.currentAddress': 'application.personal',
-  'application.address.previousAddress': 'application.address.currentAddress',
-  'application.address.modal': 'application.address.currentAddress',
-  'application.employment.currentEmployment': 'application.address.currentAddress',
-  'application.employment.previousEmployment': 'application.employment.currentEmployment',
-  'application.contact': 'application.employment.currentEmployment',
-  'application.emailupdate': 'application.contact',
-  'application.confirmation': 'application.contact',
-  'application.emailcreatenew': 'application.employment.currentEmployment',
-  'application.emailverifynew': 'application.emailcreatenew',
-  'application.emailverify': 'application.emailupdate',
-  'funding.fundingaccountdetails': 'funding.fundingdetails',
+  'app.lending.application.personal': 'app.lending.application.loan',
+  'app.lending.application.address': 'app.lending.application.personal',
+  'app.lending.application.address.currentAddress': 'app.lending.application.personal',
+  'app.lending.application.address.previousAddress': 'app.lending.application.address.currentAddress',
+  'app.lending.application.address.modal': 'app.lending.application.address.currentAddress',
+  'app.lending.application.employment.currentEmployment': 'app.lending.application.address.currentAddress',
+  'app.lending.application.employment.previousEmployment': 'app.lending.application.employment.currentEmployment',
+  'app.lending.application.contact': 'app.lending.application.employment.currentEmployment',
+  'app.lending.application.emailupdate': 'app.lending.application.contact',
+  'app.lending.application.confirmation': 'app.lending.application.contact',
+  'app.lending.application.emailcreatenew': 'app.lending.application.employment.currentEmployment',
+  'app.lending.application.emailverifynew': 'app.lending.application.emailcreatenew',
+  'app.lending.application.emailverify': 'app.lending.application.emailupdate',
+  'app.lending.funding.fundingaccountdetails': 'app.lending.funding.fundingdetails',
 };
 
 /** Where the member stands when the back button is pressed. */
 interface Place {
-  /** The state on view, without the leading "app.". */
+  /** The state on view. */
   readonly current: string;
   /** The same with its parameters. */
   readonly currentIdentity: string;
@@ -72,11 +72,12 @@ const backIs =
   (...states: string[]) =>
   ({ backIdentity }: Place): boolean =>
     states.includes(backIdentity);
-const addingAlert = (state: string): boolean => state.startsWith('alerts_add_alert');
+const addingAlert = (state: string): boolean => state.startsWith('app.alerts_add_alert');
 
 /** What the back button does on every screen of the app: the first rule that fits acts. */
 @Injectable({ providedIn: 'root' })
 export class BackChain {
+  private readonly errors = inject(ErrorHandler);
   private readonly history = inject(NavigationHistory);
   private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
@@ -103,25 +104,26 @@ export class BackChain {
   private readonly rules: readonly Rule[] = [
     // The branch finder and its native map
     [() => NUV.ZqMap.isMapShowing, (place) => this.leaveMap(place)],
-    [currentIs('findBranchAtm'), () => NUV.ZqMap.showMapFromList()],
+    [currentIs('app.findBranchAtm'), () => NUV.ZqMap.showMapFromList()],
     [
-      currentIs('findBranchAtmDetail'),
+      currentIs('app.findBranchAtmDetail'),
       () => (NUV.ZqMap.loadedFromMap ? NUV.ZqMap.showMapFromDetail() : this.oneStep()),
     ],
 
-    [currentIdentityIs('help'), () => this.goHome()],
+    [currentIdentityIs('app.help'), () => this.goHome()],
 
     // Mobile debit
-    [backIs('payment.payment_cards'), () => this.goHome()],
-    [currentIdentityIs('payment.payment_common_errors', 'payment.payment_cards_errors'), () => this.goHome()],
+    [backIs('app.payment.payment_cards'), () => this.goHome()],
+    [currentIdentityIs('app.payment.payment_common_errors', 'app.payment.payment_cards_errors'), () => this.goHome()],
     [
       (place) =>
-        currentIdentityIs('payment.payment_set_passcode')(place) && backIs('payment.payment_get_cards_start')(place),
+        currentIdentityIs('app.payment.payment_set_passcode')(place) &&
+        backIs('app.payment.payment_get_cards_start')(place),
       () => this.goHomeWithoutLaunch(),
     ],
     [
       (place) =>
-        currentIdentityIs('payment.payment_set_passcode')(place) && this.paymentMarks.paymentFlowPasscodeResetIsOn,
+        currentIdentityIs('app.payment.payment_set_passcode')(place) && this.paymentMarks.paymentFlowPasscodeResetIsOn,
       () => {
         this.paymentMarks.paymentFlowPasscodeResetIsOn = false;
         this.goHome();
@@ -129,20 +131,20 @@ export class BackChain {
     ],
     [
       currentIdentityIs(
-        'payment.payment_set_passcode',
-        'payment.payment_set_options',
-        'payment.payment_setup_complete',
-        'payment.payment_settings_error',
-        'payment.payment_settings_changepasscode',
+        'app.payment.payment_set_passcode',
+        'app.payment.payment_set_options',
+        'app.payment.payment_setup_complete',
+        'app.payment.payment_settings_error',
+        'app.payment.payment_settings_changepasscode',
       ),
       (place) => this.leavePaymentSetup(place),
     ],
     [
-      backIs('payment.payment_settings_changecard', 'payment.payment_settings_error'),
-      () => this.go('payment.payment_settings'),
+      backIs('app.payment.payment_settings_changecard', 'app.payment.payment_settings_error'),
+      () => this.go('app.payment.payment_settings'),
     ],
     [
-      currentIdentityIs('payment.payment_settings'),
+      currentIdentityIs('app.payment.payment_settings'),
       () => {
         this.nuvTransition.transitionStart({ source: 'backbutton' });
         this.NuvLaunchAdaptor.launchNuvView({ ...HOST_SETTINGS });
@@ -150,58 +152,61 @@ export class BackChain {
     ],
 
     // Alerts
-    [currentIs('alerts.history_tab'), () => this.goHome()],
+    [currentIs('app.alerts.history_tab'), () => this.goHome()],
     [
-      currentIs('alerts_manage_contacts', 'alerts_view_nicknames', 'alerts_language'),
-      () => this.go('alerts.settings_tab'),
+      currentIs('app.alerts_manage_contacts', 'app.alerts_view_nicknames', 'app.alerts_language'),
+      () => this.go('app.alerts.settings_tab'),
     ],
-    [currentIs('alerts_edit_nickname'), () => this.go('alerts_view_nicknames')],
-    [currentIs('alerts_add_alert.account', 'alerts_add_alert.transactionType'), () => this.oneStep()],
-    [({ current }) => addingAlert(current), () => this.go('alerts.alert_tab')],
-    [currentIs('alerts.settings_tab', 'alerts.alert_tab'), () => this.go('alerts.history_tab')],
+    [currentIs('app.alerts_edit_nickname'), () => this.go('app.alerts_view_nicknames')],
+    [currentIs('app.alerts_add_alert.account', 'app.alerts_add_alert.transactionType'), () => this.oneStep()],
+    [({ current }) => addingAlert(current), () => this.go('app.alerts.alert_tab')],
+    [currentIs('app.alerts.settings_tab', 'app.alerts.alert_tab'), () => this.go('app.alerts.history_tab')],
     [
-      currentIs('alerts_filter'),
-      ({ back }) => (!back || back.name === 'app.alerts_filter' ? this.go('alerts.alert_tab') : this.oneStep()),
+      currentIs('app.alerts_filter'),
+      ({ back }) => (!back || back.name === 'app.alerts_filter' ? this.go('app.alerts.alert_tab') : this.oneStep()),
     ],
     [
-      currentIs('alerts_agreement'),
+      currentIs('app.alerts_agreement'),
       ({ backIdentity }) => this.go(addingAlert(backIdentity) ? 'alerts.alert_tab' : 'alerts_manage_contacts'),
     ],
     [
-      (place) => currentIs('alerts_add_contact')(place) && addingAlert(place.backIdentity),
-      () => (this.contactsOfAlert.count() ? this.oneStep() : this.go('alerts.alert_tab')),
+      (place) => currentIs('app.alerts_add_contact')(place) && addingAlert(place.backIdentity),
+      () => (this.contactsOfAlert.count() ? this.oneStep() : this.go('app.alerts.alert_tab')),
     ],
     [
-      ({ current, currentIdentity, backIdentity }) => currentIdentity === backIdentity && current.startsWith('alerts'),
-      () => this.go('alerts.history_tab'),
+      ({ current, currentIdentity, backIdentity }) =>
+        currentIdentity === backIdentity && current.startsWith('app.alerts'),
+      () => this.go('app.alerts.history_tab'),
     ],
 
     // Voting
-    [currentIs('votingComplete'), () => this.go('voting')],
+    [currentIs('app.votingComplete'), () => this.go('app.voting')],
     [
-      (place) => currentIs('voting')(place) && (!place.back || place.back.name === 'app.votingComplete'),
+      (place) => currentIs('app.voting')(place) && (!place.back || place.back.name === 'app.votingComplete'),
       () => this.goHome(),
     ],
 
     // The money manager
-    [currentIs('moneymanager'), () => this.still(() => this.goHome())],
+    [currentIs('app.moneymanager'), () => this.still(() => this.goHome())],
     [
-      currentIs('moneymanager_detail'),
-      ({ backIdentity }) => this.still(() => (backIdentity === 'home' ? this.goHome() : this.go('moneymanager'))),
+      currentIs('app.moneymanager_detail'),
+      ({ backIdentity }) =>
+        this.still(() => (backIdentity === 'app.home' ? this.goHome() : this.go('app.moneymanager'))),
     ],
     [
-      currentIs('moneymanager_consent'),
-      ({ back }) => this.still(() => (back?.params['backToMoneyManager'] ? this.go('moneymanager') : this.goHome())),
+      currentIs('app.moneymanager_consent'),
+      ({ back }) =>
+        this.still(() => (back?.params['backToMoneyManager'] ? this.go('app.moneymanager') : this.goHome())),
     ],
 
-    [({ current }) => current.startsWith('lending'), ({ current }) => this.leaveLendingStep(current)],
-    [currentIs('tsys'), () => this.NuvLaunchAdaptor.launchNuvView({ ...HOST_ACCOUNTS })],
+    [({ current }) => current.startsWith('app.lending'), ({ current }) => this.leaveLendingStep(current)],
+    [currentIs('app.tsys'), () => this.NuvLaunchAdaptor.launchNuvView({ ...HOST_ACCOUNTS })],
 
-    [currentIs('home'), () => this.askToExit()],
-    [backIs('home'), () => this.goHome()],
-    [currentIs('biometric.setting'), () => this.NuvLaunchAdaptor.goToServerSettings()],
+    [currentIs('app.home'), () => this.askToExit()],
+    [backIs('app.home'), () => this.goHome()],
+    [currentIs('app.biometric.setting'), () => this.NuvLaunchAdaptor.goToServerSettings()],
     [() => NUV.PDFView?.isShowing === true, () => closePdf()],
-    [({ current, back }) => back?.name === `app.${current}`, () => this.goHome()],
+    [({ current, back }) => back?.name === current, () => this.goHome()],
     [() => true, () => this.oneStep()],
   ];
 
@@ -209,8 +214,9 @@ export class BackChain {
     const place = this.place();
     try {
       await this.rules.find(([when]) => when(place))?.[1](place);
-    } catch {
+    } catch (error) {
       // The screen stays.
+      this.errors.handleError(error);
     }
   }
 
@@ -218,15 +224,15 @@ export class BackChain {
     const current = this.history.current();
     const back = this.history.back();
     return {
-      current: withoutApp(current?.name ?? ''),
-      currentIdentity: withoutApp(identity(current)),
-      backIdentity: withoutApp(back ? identity(back) : 'app.home'),
+      current: current?.name ?? '',
+      currentIdentity: identity(current),
+      backIdentity: back ? identity(back) : 'app.home',
       back,
     };
   }
 
   private go(state: string): void {
-    this.$state.go(`app.${state}`);
+    this.$state.go(state);
   }
 
   private oneStep(): void {
@@ -248,33 +254,28 @@ export class BackChain {
 
   private goHomeWithoutLaunch(): void {
     this.history.nextIsRoot();
-    this.go('home');
+    this.go('app.home');
   }
 
   private leaveMap({ current }: Place): void {
     NUV.ZqMap.exitFindBranch();
-    if (current !== 'home') return;
+    if (current !== 'app.home') return;
     NUV.ZqMap.isMapShowing = false;
     this.nuvTransition.webReady();
   }
 
   private async leavePaymentSetup({ current }: Place): Promise<void> {
     const isSetUp = await this.Vorn.getIsPaymentOptionsSetPref().catch(() => undefined);
-    const fromSettings = ['payment.payment_settings_error', 'payment.payment_settings_changepasscode'].includes(
+    const fromSettings = ['app.payment.payment_settings_error', 'app.payment.payment_settings_changepasscode'].includes(
       current,
     );
-    if (isSetUp || (isSetUp === false && fromSettings)) this.go('payment.payment_settings');
+    if (isSetUp || (isSetUp === false && fromSettings)) this.go('app.payment.payment_settings');
     else this.goHome();
   }
 
   private leaveLendingStep(current: string): void {
-    const before = LENDING_BACK[current.replace('lending.', '')];
-    this.go(before ? `lending.${before}` : 'home');
+    this.go(LENDING_BACK[current] ?? 'app.home');
   }
-}
-
-function withoutApp(name: string): string {
-  return name.replace(/^app\./, '');
 }
 
 function closePdf(): void {
