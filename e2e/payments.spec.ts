@@ -89,11 +89,48 @@ test('who signs in again on the screen that has signed them out stays signed in'
 
 test('a session that ends leaves no screen open on which anybody could set the passcode', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
-  await openInShell(page, READY_TO_PAY, 'payment/payment_set_passcode');
+  await openInShell(page, { ...READY_TO_PAY, passcodeSet: false }, 'payment/payment_get_cards');
   await expect(page.locator('.bar.loggedIn')).toBeVisible();
+  await tap(page, 'GET STARTED');
   await expect(page.getByText('Choose a Passcode')).toBeVisible();
   await tellHost(page, { member: null });
   await page.evaluate(() => window.shell?.sessionChanged());
+  await expect(page).toHaveURL(/#\/app\/home/);
+});
+
+test('whoever holds the phone after the session has timed out gets no new passcode without signing in', async ({
+  page,
+}) => {
+  test.slow();
+  await tellHost(page, { member: 'anna' });
+  const settings = { ...READY_TO_PAY, tellsSession: true };
+  const shell = await openInShell(page, settings, 'payment/payment_settings_changepasscode');
+  await expect(page.locator('.bar.loggedIn')).toBeVisible();
+  await tellHost(page, { member: null });
+  for (const outcome of ['remaining: 2', 'remaining: 1', 'has been exceeded']) {
+    await enterPasscode(page, 'Current Passcode', '9999');
+    await enterPasscode(page, 'New Passcode', '2468');
+    await enterPasscode(page, 'Re-enter', '2468');
+    await tap(page, 'UPDATE PASSCODE');
+    await expect(page.getByText(outcome)).toBeVisible();
+  }
+
+  const signInPage = page.frameLocator('iframe').getByRole('button', { name: 'Anna' });
+  await tap(page, 'RESET PASSCODE');
+  await expect(signInPage).toBeVisible();
+  await shell.pressBack();
+  await page.evaluate(() => window.NUVLaunch?.runSection('app.payment.payment_set_passcode'));
+  await setPasscode(page, '2468');
+  await afterOverlay(page, '(Error code 500)');
+  expect(await shell.log('dunmere.VornPlugin.resetPasscode')).toEqual([]);
+
+  await tap(page, 'RETRY');
+  await tapHomeIcon(page, 'Quenby');
+  await tap(page, 'RESET PASSCODE');
+  await signInPage.click();
+  await setPasscode(page, '2468');
+  await afterOverlay(page, 'Your Passcode has been Updated.');
+  await shell.pressBack();
   await expect(page).toHaveURL(/#\/app\/home/);
 });
 

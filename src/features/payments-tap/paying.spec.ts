@@ -227,9 +227,10 @@ describe('on the tap-to-pay page', () => {
     expect(phone.given('exitQuenbyApp')).toHaveLength(1);
   });
 
-  it('a demand for a new passcode is told, with a way out', async () => {
+  it('a demand for a new passcode is told, with a way out and none to pay', async () => {
     nuvEvents.broadcast('paymentstap.passcodeResetRequired');
     await says('log into the mobile app and reset');
+    expect(phone.button('Retry')).toBeUndefined();
     await phone.press('Cancel');
     expect([isOpen(), phone.given('exitQuenbyApp'), phone.tap.disablePayment.mock.calls]).toEqual([false, [[]], []]);
   });

@@ -13,7 +13,7 @@ function within(name: string, screen: keyof typeof Screens, url = `/${name}`) {
   return { name: `app.payment.${name}`, url, screen };
 }
 
-/** For a screen that leads to a new passcode without asking the host: only the sign-in has given the right to it. */
+/** For a screen on which nobody but a member gets any further. */
 const FOR_MEMBER_ONLY = { afterSignOut: 'app.home' };
 
 /** Setting up mobile debit, and its settings. */

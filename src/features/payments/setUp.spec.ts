@@ -173,11 +173,26 @@ describe('putting a card on the phone', () => {
   });
 });
 
-describe('setting the passcode', () => {
+const tryPac = async (): Promise<void> => {
+  const field = document.querySelector('input') as HTMLInputElement;
+  field.value = 'secret';
+  field.dispatchEvent(new Event('input'));
+  await phone.wait(0);
+  await phone.press('Verify PAC');
+  await phone.wait(1800);
+};
+
+const choose = async (...passcodes: string[]): Promise<void> => {
+  await phone.enter(...passcodes);
+  await phone.press('SET PASSCODE');
+};
+
+describe('setting the first passcode', () => {
   const set = async (...passcodes: string[]): Promise<void> => {
-    await phone.open('set_passcode');
-    await phone.enter(...passcodes);
-    await phone.press('SET PASSCODE');
+    Object.assign(phone.vorn, { getShouldDisplayQuenbyTutorial: false, getIsPasscodeSetPref: false });
+    await phone.open('cards');
+    await reaches('set_passcode');
+    await choose(...passcodes);
   };
 
   it('refuses two that differ, and empties both fields', async () => {
@@ -217,6 +232,51 @@ describe('setting the passcode', () => {
   });
 });
 
+describe('a new passcode for a forgotten one', () => {
+  const provePac = async (): Promise<void> => {
+    phone.host.answers('passcodeValidatePac.add', { operationStatus: 'SUCCESS' });
+    await phone.open('reset_passcode_login');
+    await tryPac();
+    await reaches('set_passcode');
+  };
+
+  it.each<[string, () => unknown]>([
+    ['a PAC that has served', () => choose('2468', '2468').then(() => reaches('passcode_success'))],
+    ['a PAC and a look elsewhere', () => phone.open('settings')],
+    ['the PAC of a member who has left', () => nuvEvents.broadcast('NUV:logout')],
+  ])('is not to be had with %s', async (_, happens) => {
+    await provePac();
+    await happens();
+    await TestBed.inject(Navigation).openAnew('app.payment.payment_set_passcode');
+    await reaches('reset_passcode_login');
+  });
+
+  it.each([
+    ['the sign-in that it has asked for', true, [['2468']]],
+    ['the way past that sign-in', false, []],
+  ])('after %s: %s', async (_, authenticated, given) => {
+    phone.host.answers('loginStatus.get', { authenticated: false });
+    await phone.open('current_passcode_errors');
+    await phone.press('RESET PASSCODE');
+    const [, item] = phone.shell.heard.find(([operation]) => operation === 'webvjump.executeLogin') ?? [];
+    expect(item).toMatchObject({ path: 'payment/payment_set_passcode' });
+
+    phone.host.answers('loginStatus.get', { authenticated });
+    await phone.open('set_passcode');
+    await choose('2468', '2468');
+    await reaches(authenticated ? 'passcode_success' : 'common_errors');
+    expect(phone.given('resetPasscode')).toEqual(given);
+  });
+
+  it('is refused when the session has ended since the PAC', async () => {
+    await provePac();
+    phone.host.answers('loginStatus.get', { authenticated: false });
+    await choose('2468', '2468');
+    await reaches('common_errors');
+    expect(phone.given('resetPasscode')).toEqual([]);
+  });
+});
+
 describe('changing the passcode', () => {
   const change = async (plugin: PayingPhone['vorn']): Promise<void> => {
     Object.assign(phone.vorn, { changePasscode: 100 }, plugin);
@@ -252,15 +312,6 @@ describe('changing the passcode', () => {
 describe('proving the PAC', () => {
   const REFUSED = { operationStatus: 'ERROR' };
   const launched = () => phone.shell.heard.filter(([operation]) => operation === 'webvjump.changeToLocal');
-  const tryPac = async (): Promise<void> => {
-    const field = document.querySelector('input') as HTMLInputElement;
-    field.value = 'secret';
-    field.dispatchEvent(new Event('input'));
-    await phone.wait(0);
-    await phone.press('Verify PAC');
-    await phone.wait(1800);
-  };
-
   beforeEach(() => phone.open('reset_passcode_login'));
 
   it('counts the refusals alone, and sends none after the third until the member is signed out', async () => {

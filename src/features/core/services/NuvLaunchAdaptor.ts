@@ -73,6 +73,18 @@ export class NuvLaunchAdaptor {
       .catch(() => undefined);
   }
 
+  /** The host's sign-in page, whoever is signed in. It leads on to the item. */
+  signInFor(item: LaunchItem): void {
+    // A desktop browser opens its local screens all the same, so that they can be worked on.
+    if (NUV.Device.bridgeEnabled === false && item.featurePathType === VIEW_TYPES.VIEW_LOCAL) {
+      this.$webvjump.changeToLocal(item);
+      return;
+    }
+    const devicePrint = window.add_deviceprint?.();
+    if (devicePrint !== undefined) item.devicePrint = devicePrint;
+    this.$webvjump.executeLogin(item);
+  }
+
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
   proceedToLaunchPayment(item: LaunchItem): void {
     const plugin = vornPlugin();
@@ -139,17 +151,6 @@ export class NuvLaunchAdaptor {
     );
     if (NUV.Device.platform === 'iOS') this.$webvjump.moveLocal();
     await popup({ title, message, buttons: [button] });
-  }
-
-  private signInFor(item: LaunchItem): void {
-    // A desktop browser opens its local screens all the same, so that they can be worked on.
-    if (NUV.Device.bridgeEnabled === false && item.featurePathType === VIEW_TYPES.VIEW_LOCAL) {
-      this.$webvjump.changeToLocal(item);
-      return;
-    }
-    const devicePrint = window.add_deviceprint?.();
-    if (devicePrint !== undefined) item.devicePrint = devicePrint;
-    this.$webvjump.executeLogin(item);
   }
 
   private show(item: LaunchItem): void {

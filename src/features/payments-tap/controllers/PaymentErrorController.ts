@@ -35,7 +35,7 @@ abstract class PaymentFailure {
   }
 }
 
-/** A payment has failed, and may be tried again. */
+/** A payment has failed, and may be tried again unless the passcode's attempts are used up. */
 @Component({
   selector: 'nuv-payment-error',
   templateUrl: '../html/payments-error-modal.html',
@@ -43,6 +43,8 @@ abstract class PaymentFailure {
 })
 export class PaymentErrorCtrl extends PaymentFailure {
   private readonly life = inject(DestroyRef);
+
+  readonly canRetry = input(true);
 
   readonly retry = oneAtATime(async () => {
     // A failure gets a view of its own.

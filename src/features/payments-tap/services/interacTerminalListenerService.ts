@@ -75,7 +75,7 @@ export class InteracTerminalListenerService {
 
   private leadToNewPasscode(): void {
     if (!this.views.hasScreens) {
-      this.views.showError(this.paymentTapString.get('PAYMENT_ERROR_PASSCODE_MAX_ATTEMPTS'));
+      this.views.showFinalError(this.paymentTapString.get('PAYMENT_ERROR_PASSCODE_MAX_ATTEMPTS'));
       return;
     }
     this.views.hideCurrentPaymentView();

@@ -54,6 +54,11 @@ export class PaymentViewsManagerService {
     this.showCustomError(message, 'PaymentErrorCtrl');
   }
 
+  /** No further payment is to be had from here. */
+  showFinalError(errorMessage: string): void {
+    void this.show('PaymentErrorCtrl', { errorMessage, canRetry: false });
+  }
+
   showTransactionDeclinedError(message: string): void {
     this.showCustomError(message, 'PaymentDeclinedCtrl');
   }

@@ -1,8 +1,10 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
+import { PasscodeRight } from '../services/passcodeRight';
 import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
 import { PaymentService } from '../services/paymentService';
 import { PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
@@ -10,6 +12,14 @@ import { PaymentController } from './PaymentController';
 import { ERROR_PAGE, ErrorAction, PaymentErrorScreen } from './PaymentErrorScreen';
 
 const CARD_CHOICE = 'app.payment.payment_get_cards_start';
+
+const PASSCODE_RESET: LaunchItem = {
+  feature: 'MobileDebit',
+  featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
+  label: 'Passcode Reset',
+};
+const WITH_PAC: LaunchItem = { ...PASSCODE_RESET, path: 'payment/payment_reset_passcode_login', authenticate: false };
+const WITH_SIGN_IN: LaunchItem = { ...PASSCODE_RESET, path: 'payment/payment_set_passcode', authenticate: true };
 
 abstract class ErrorWithinFrame extends PaymentErrorScreen {
   protected readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
@@ -78,6 +88,7 @@ export class PaymentPasscodeTimeoutErrorController extends ErrorWithinFrame {
 export class PaymentCurrentPasscodeErrorController extends ErrorWithinFrame {
   private readonly paymentService = inject(PaymentService);
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
+  private readonly passcodeRight = inject(PasscodeRight);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly life = inject(DestroyRef);
 
@@ -93,13 +104,13 @@ export class PaymentCurrentPasscodeErrorController extends ErrorWithinFrame {
     const status = await this.paymentPasscodeResetService.loginStatus().catch(() => undefined);
     if (!status || this.life.destroyed) return;
     this.paymentService.beginResetFromPayment();
-    this.NuvLaunchAdaptor.proceedToLaunchPage({
-      feature: 'MobileDebit',
-      featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
-      label: 'Passcode Reset',
-      path: status.authenticated ? 'payment/payment_reset_passcode_login' : 'payment/payment_set_passcode',
-      authenticate: !status.authenticated,
-    });
+    if (status.authenticated) {
+      this.NuvLaunchAdaptor.proceedToLaunchPage({ ...WITH_PAC });
+    } else {
+      this.passcodeRight.giveWithNextSignIn();
+      // The app itself may still take the member for signed in, and would skip the host's page.
+      this.NuvLaunchAdaptor.signInFor({ ...WITH_SIGN_IN });
+    }
   }
 }
 

@@ -10,6 +10,7 @@ import { vornPlugin } from '@core/services/vorn';
 import { VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { attemptsRemaining, errorBox } from '../services/errorBox';
+import { PasscodeRight, SET_PASSCODE } from '../services/passcodeRight';
 import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
 import { PaymentService } from '../services/paymentService';
 import { PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
@@ -34,6 +35,7 @@ const TRIES_USED_UP: LaunchItem = {
 export class PaymentResetPasscodeLoginController extends PaymentScreen {
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
   private readonly paymentService = inject(PaymentService);
+  private readonly passcodeRight = inject(PasscodeRight);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $state = inject(StateService);
@@ -75,7 +77,8 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
     wait.end();
     this.paymentService.resetFlag.set(true);
     this.paymentService.restorePasswordRetries();
-    this.$state.go('app.payment.payment_set_passcode');
+    this.passcodeRight.give();
+    this.$state.go(SET_PASSCODE);
   }
 
   private async refuse(wait: Wait): Promise<void> {

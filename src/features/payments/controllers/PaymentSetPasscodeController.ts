@@ -4,10 +4,12 @@ import { oneAtATime } from '@common/oneAtATime';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { NavigationHistory } from '@navigation/history';
+import { needs } from '@navigation/needs';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { MyPasscode } from '../directives/myPasscode';
 import { errorBox } from '../services/errorBox';
+import { PasscodeRight } from '../services/passcodeRight';
 import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
 import { checkNewPasscode } from '../services/paymentPasscodeVerifyService';
 import { PaymentService } from '../services/paymentService';
@@ -25,6 +27,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private readonly Vorn = inject(Vorn);
   private readonly paymentService = inject(PaymentService);
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
+  private readonly passcodeRight = inject(PasscodeRight);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
@@ -49,6 +52,11 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     this.clearInputs();
   });
 
+  constructor() {
+    super();
+    needs(() => this.passcodeRight.isHeld(), 'app.payment.payment_reset_passcode_login');
+  }
+
   onEnter(): void {
     this.history.clear();
   }
@@ -58,6 +66,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     if (!vornPlugin()) return;
     const passcode = this.passcode();
     const wait = this.startWait();
+    if (!(await this.passcodeRight.isConfirmed().catch(() => false))) return this.showCommonError(wait, CALL_FAILED);
     const mpaId = await ofMember(this.Vorn.getMpaId()).catch(() => undefined);
     if (mpaId === undefined) return this.showCommonError(wait);
 
@@ -71,10 +80,9 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private async tellHost(wait: Wait, mpaId: string): Promise<void> {
     const cardHash = await ofMember(this.Vorn.getDefaultCardHash()).catch(() => undefined);
     if (cardHash === undefined) return this.showCommonError(wait);
-    await this.paymentPasscodeResetService.passcodeReset(cardHash, mpaId).catch(() => {
-      this.errorCodes.setErrorCode(CALL_FAILED);
-      this.showCommonError(wait);
-    });
+    await this.paymentPasscodeResetService
+      .passcodeReset(cardHash, mpaId)
+      .catch(() => this.showCommonError(wait, CALL_FAILED));
   }
 
   private succeed(wait: Wait): void {
@@ -91,8 +99,9 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     this.$state.go('app.payment.payment_activate_card_errors', {}, { location: 'replace' });
   }
 
-  private showCommonError(wait: Wait): void {
+  private showCommonError(wait: Wait, errorCode?: number): void {
     this.hasFailed = true;
+    if (errorCode) this.errorCodes.setErrorCode(errorCode);
     wait.end();
     this.$state.go('app.payment.payment_common_errors');
   }

@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { PaymentMarks } from '@core/services/tapFlow';
+import { NavigationHistory } from '@navigation/history';
+import { ScreenLifecycle } from '@navigation/state';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 
 /** The new passcode is in force. */
@@ -9,13 +11,20 @@ import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
   templateUrl: '../html/payment-success.html',
   imports: [PAYMENT_PAGE, NuvOutcome],
 })
-export class PaymentPasscodeSuccessController extends PaymentScreen {
+export class PaymentPasscodeSuccessController extends PaymentScreen implements ScreenLifecycle {
+  private readonly history = inject(NavigationHistory);
+
   /** What the keys of its texts begin with. */
   readonly subject = 'Passcode.Confirm';
 
   constructor() {
     super();
     inject(PaymentMarks).paymentFlowPasscodeResetIsOn = false;
+  }
+
+  /** The way back does not lead to what is done. */
+  onEnter(): void {
+    this.history.clear();
   }
 }
 

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { logoOf } from '../directives/paymentLogo';
 import { PaymentService } from '../services/paymentService';
@@ -15,7 +15,8 @@ export class PaymentValidatePacErrorController extends PaymentErrorScreen implem
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly paymentService = inject(PaymentService);
-  private readonly navigation = inject(Navigation);
+
+  private readonly state = inject(Screen).state.name;
 
   readonly logo = logoOf(resolved<ImageData>('_InteracImageData')['Interac.Logo']);
   readonly error = this.errorOf(
@@ -28,14 +29,18 @@ export class PaymentValidatePacErrorController extends PaymentErrorScreen implem
   onEnter(): void {
     this.history.clear();
     this.nuvTransition.transitionEnd();
-    // The sign-out builds the screen anew, and so does the sign-in that it asks for.
-    const isBuiltAnew = this.navigation.previousState() === this.navigation.currentState();
-    if (!isBuiltAnew) this.signOut();
+    if (!this.paymentService.isSignedOutForPacs()) this.signOut();
+    // A sign-in builds the screen anew, and it has nothing to say to the member who comes.
     else if (this.$sdkLoginStatusService.isLoggedIn()) this.openAsRoot('app.home');
   }
 
+  onLeave(nextState: string): void {
+    if (nextState !== this.state) this.paymentService.isSignedOutForPacs.set(false);
+  }
+
   private signOut(): void {
-    void this.$sdkLoginStatusService.logoutInPlace();
+    this.paymentService.isSignedOutForPacs.set(true);
     this.paymentService.restorePasswordRetries();
+    void this.$sdkLoginStatusService.logoutInPlace();
   }
 }

@@ -3,6 +3,7 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { TAP_FLOW, payByTap } from '@core/services/tapFlow';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { StateService } from '@uirouter/core';
+import { PasscodeRight, SET_PASSCODE } from './passcodeRight';
 import { PaymentService } from './paymentService';
 import { unlessThrown } from './unlessThrown';
 
@@ -13,6 +14,7 @@ export class NuvPaymentRouter {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $state = inject(StateService);
   private readonly paymentService = inject(PaymentService);
+  private readonly passcodeRight = inject(PasscodeRight);
   private readonly tapFlow = inject(TAP_FLOW);
 
   async choosePaymentsScreen(): Promise<void> {
@@ -39,7 +41,10 @@ export class NuvPaymentRouter {
   }
 
   private async missingStep(): Promise<string | undefined> {
-    if (!(await this.Vorn.getIsPasscodeSetPref())) return 'app.payment.payment_set_passcode';
+    if (!(await this.Vorn.getIsPasscodeSetPref())) {
+      this.passcodeRight.give();
+      return SET_PASSCODE;
+    }
     if (!(await this.Vorn.getIsPaymentOptionsSetPref())) return 'app.payment.payment_set_options';
     return undefined;
   }

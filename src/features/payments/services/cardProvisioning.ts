@@ -2,12 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { NuvPaymentRouter } from './NuvPaymentRouter';
+import { PasscodeRight, SET_PASSCODE } from './passcodeRight';
 import { PaymentCardsService } from './paymentCardsService';
 import { PaymentRequestTokenService, PaymentToken } from './paymentRequestTokenService';
 import { CALL_FAILED, PaymentServiceProvisionErrorCodes } from './paymentServiceProvisionErrorCodes';
 import { Wait } from './twoStageWait';
 
-const SET_PASSCODE = 'app.payment.payment_set_passcode';
 const NOT_ACTIVATED = 'app.payment.payment_activate_card_errors';
 
 /** Puts a card on the device, and leads on to the passcode or to the error screen that fits. */
@@ -18,6 +18,7 @@ export class CardProvisioning {
   private readonly paymentCardsService = inject(PaymentCardsService);
   private readonly NuvPaymentRouter = inject(NuvPaymentRouter);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
+  private readonly passcodeRight = inject(PasscodeRight);
 
   async provision(cardHash: string, unlinkRequest: boolean, wait: Wait): Promise<void> {
     const device = await ofMember(this.Vorn.getDeviceInfo()).catch(() => undefined);
@@ -28,17 +29,22 @@ export class CardProvisioning {
     if (token.operationStatus === 'SUCCESS') return this.activate(cardHash, token, wait);
 
     vornPlugin()?.updateSelectedCard(null, null, cardHash, token.maskedDpan);
-    this.moveOn(wait, SET_PASSCODE);
+    this.leadToPasscode(wait);
   }
 
   private activate(cardHash: string, { userId, activationCode, maskedDpan }: PaymentToken, wait: Wait): Promise<void> {
     const activated = (): void => {
-      this.moveOn(wait, SET_PASSCODE);
+      this.leadToPasscode(wait);
       void this.paymentCardsService.updateDpanStatus();
     };
     const failed = (errorCode: unknown): void => this.moveOn(wait, NOT_ACTIVATED, errorCode);
     const activateUser = () => this.Vorn.activateUser(userId, activationCode, cardHash, maskedDpan);
     return wait.follow(activateUser, { success: { value: 'ACTIVATION_SUCCESSFUL', act: activated }, failed });
+  }
+
+  private leadToPasscode(wait: Wait): void {
+    this.passcodeRight.give();
+    this.moveOn(wait, SET_PASSCODE);
   }
 
   private moveOn(wait: Wait, screen: string, errorCode?: unknown): void {

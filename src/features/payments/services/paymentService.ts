@@ -16,6 +16,8 @@ export class PaymentService {
   readonly resetFlag = signal(false);
   /** How many more PACs the member may try in order to reset the passcode. */
   readonly passwordRetries = memberValue(PAC_TRIES);
+  /** The screen that signs the member out has done so. It is built anew with the sign-out, and must not do it again. */
+  readonly isSignedOutForPacs = signal(false);
 
   restorePasswordRetries(): void {
     this.passwordRetries.set(PAC_TRIES);
