@@ -35,6 +35,7 @@ test('a phone without a card is set up and pays, and its passcode is written now
   await page.getByRole('radio', { name: '2852' }).check();
   await tap(page, 'SELECT');
   await afterOverlay(page, 'Choose a Passcode');
+  await checkScreen(page, 'app.payment.payment_set_passcode');
   await setPasscode(page, '975318');
   await afterOverlay(page, 'Quenby configuration options');
   await tap(page, 'SAVE');
