@@ -59,6 +59,16 @@ const importsOneWay = {
   },
 };
 
+/** They need no member, or serve what home shows, which outlives the sign-in. */
+const MAY_OUTLIVE_THE_SIGN_IN = [
+  'src/features/{core,home,marlowCustomized,accounts,help,biometric}/**',
+  'src/features/moneyManager/services/partnerMember.ts',
+  'src/features/spending/services/{SpendingService,UserPreferencesService,CategoryService}.ts',
+  'src/features/payments/services/paymentPasscode{Change,Reset}Service.ts',
+  'src/features/payments-tap/services/paymentReplenishmentService.ts',
+  '**/*.spec.ts',
+];
+
 export default ts.config(
   { ignores: ['dist/', '.angular/', 'node_modules/', 'test-results/', 'playwright-report/'] },
   {
@@ -87,6 +97,24 @@ export default ts.config(
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
       '@typescript-eslint/prefer-promise-reject-errors': 'off',
       '@typescript-eslint/only-throw-error': 'off',
+    },
+  },
+  {
+    files: ['src/features/**/*.ts'],
+    ignores: MAY_OUTLIVE_THE_SIGN_IN,
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: ['@core/services/sdkAdapter'],
+              importNames: ['SdkAdapter'],
+              message: "Use MemberSdkAdapter: its answers never reach whoever comes after the member's sign-in.",
+            },
+          ],
+        },
+      ],
     },
   },
   { files: ['**/*.spec.ts', 'e2e/**/*.ts'], rules: { '@typescript-eslint/require-await': 'off' } },
