@@ -1,7 +1,8 @@
 import { Directive, computed, input } from '@angular/core';
 import { OutsideLinks } from './richText';
 
-const LINK_CALL = /^\s*(?:return\s+)?checkLink\(\s*(["'])(.*?)\1\s*\)\s*;?\s*(?:return\s+false\s*;?\s*)?$/;
+/** The call may stand anywhere in the handler. Its address is a script's text, in which a backslash guards the next character. */
+const LINK_CALL = /\bcheckLink\s*\(\s*(["'])((?:\\.|(?!\1).)*)\1/;
 
 /** Shows markup of the host, such as a message's body, as rich text. Nothing in it runs. */
 @Directive({
@@ -20,7 +21,7 @@ function withLinkTargets(markup: string): string {
   const { body } = new DOMParser().parseFromString(markup, 'text/html');
   body.querySelectorAll('a[onclick]').forEach((link) => {
     const address = LINK_CALL.exec(link.getAttribute('onclick') ?? '')?.[2];
-    if (address !== undefined) link.setAttribute('href', address);
+    if (address !== undefined) link.setAttribute('href', address.replace(/\\(.)/g, '$1'));
   });
   return body.innerHTML;
 }

@@ -38,6 +38,12 @@ describe("a message's body", () => {
       '<a href="https://bank.example/a?b=1&amp;c=2">Go</a>',
     ],
     ['<a onclick=\'return checkLink("/OnlineBanking/A");\'>Go</a>', '<a href="/OnlineBanking/A">Go</a>'],
+    [`<a onclick="javascript:checkLink ('A', true);return true;">Go</a>`, '<a href="A">Go</a>'],
+    [
+      `<a onclick="if (!busy) { checkLink('https:\\/\\/bank.example\\/O\\'Hara') }">Go</a>`,
+      `<a href="https://bank.example/O'Hara">Go</a>`,
+    ],
+    [`<a href="/a" onclick="uncheckLink('/b')">Go</a>`, '<a href="/a">Go</a>'],
     [`<a onclick="checkLink('javascript:steal()')">Go</a>`, '<a href="unsafe:javascript:steal()">Go</a>'],
     ['<a href="/a" onclick="steal()">Go</a>', '<a href="/a">Go</a>'],
     ['{{ 1 + 1 }}<nuv-icon name="x"></nuv-icon><script>steal()</script>', '{{ 1 + 1 }}'],
