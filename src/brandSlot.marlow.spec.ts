@@ -3,6 +3,7 @@ import { CustomConfig } from '@core/services/CustomConfig';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV, Nuv } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
+import { shipFiles } from '@testing/shippedFiles';
 import { configureBrand } from './brandSlot.marlow';
 import { loadListeners } from './NUV-Listeners';
 import { features, handedIn } from './nuv';
@@ -28,7 +29,7 @@ describe('marlow’s own build', () => {
 
   beforeEach(() => {
     vi.stubGlobal('matchMedia', () => ({ matches: false }));
-    vi.stubGlobal('fetch', () => Promise.resolve(new Response('{}')));
+    shipFiles(() => ({}));
     loadListeners();
     NUV.hasAppStarted = true;
     NUV.AppConfig = { apiBase: 'https://host.example', Brand: 'brindle' } as Nuv['AppConfig'];

@@ -5,6 +5,7 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV, Nuv } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
+import { shipFiles } from '@testing/shippedFiles';
 import { StateService } from '@uirouter/core';
 import { loadListeners } from './NUV-Listeners';
 import { features, handedIn } from './nuv';
@@ -31,7 +32,7 @@ describe('the home screen', () => {
   beforeEach(() => {
     vi.clearAllMocks();
     vi.stubGlobal('matchMedia', () => ({ matches: true }));
-    vi.stubGlobal('fetch', () => Promise.resolve(new Response('{}')));
+    shipFiles(() => ({}));
     NUV.$eventService?.eventStack.splice(0);
     loadListeners();
     NUV.hasAppStarted = true;

@@ -14,6 +14,7 @@ import { onTestFinished } from 'vitest';
 import { FakeHost } from './fakeHost';
 import { FakeShell } from './fakeShell';
 import { rendered } from './rendered';
+import { shipFiles } from './shippedFiles';
 
 type Operation = PaymentOperation<unknown, unknown[]>;
 
@@ -78,10 +79,7 @@ export class PayingPhone {
 
   /** `files` are those that ship with the app, by the end of their names. Without screens it is the tap-to-pay page. */
   async start(files: Record<string, object>, { hasScreens = true } = {}): Promise<this> {
-    vi.stubGlobal('fetch', (path: string) => {
-      const file = Object.entries(files).find(([name]) => path.endsWith(`${name}.json`));
-      return Promise.resolve({ ok: !!file, json: () => Promise.resolve(file?.[1]) });
-    });
+    shipFiles((path) => Object.entries(files).find(([name]) => path.endsWith(`${name}.json`))?.[1]);
     NUV.addOnViewLoadedListener = () => undefined;
     const navigation = provideNavigation(() => (hasScreens ? appStates() : []));
     TestBed.configureTestingModule({ providers: [this.host.provider, navigation, tapFlow] });

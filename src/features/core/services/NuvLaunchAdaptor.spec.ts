@@ -3,6 +3,7 @@ import { Navigation } from '@navigation/navigation';
 import { MapBridge, NUV, VIEW_TYPES } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
+import { shipFiles } from '@testing/shippedFiles';
 import { StateService } from '@uirouter/core';
 import { LaunchItem } from '../launchItem';
 import { NuvLaunchAdaptor } from './NuvLaunchAdaptor';
@@ -150,7 +151,7 @@ describe('a launch', () => {
     ['Yes', ['cameraHandler.showDepositPage', 'changeToSection']],
     ['No', ['cameraHandler.showDepositPage', 'moveLocal']],
   ])('of the cheque deposit, with the answer "%s" to whether there is a back camera', async (answer, operations) => {
-    vi.spyOn(window, 'fetch').mockRejectedValue(new Error('offline'));
+    shipFiles(() => undefined);
     await start('iOS');
     shell.offers('cameraHandler', {
       showDepositPage: (_: unknown, answered: (yes: string) => void) => answered(answer),

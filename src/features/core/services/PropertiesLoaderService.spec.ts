@@ -3,6 +3,7 @@ import { Properties } from '@common/properties';
 import { Preparing } from '@navigation/state';
 import { FakeHost } from '@testing/fakeHost';
 import { settled } from '@testing/fakeShell';
+import { shipFiles } from '@testing/shippedFiles';
 import { textsWithGlobals } from '../resolveTexts';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 
@@ -19,9 +20,7 @@ describe('the texts of a feature', () => {
     host = new FakeHost();
     TestBed.configureTestingModule({ providers: [host.provider] });
     loader = TestBed.inject(PropertiesLoaderService);
-    vi.stubGlobal('fetch', (path: string) =>
-      Promise.resolve(path in shipped ? Response.json(shipped[path]) : new Response('', { status: 404 })),
-    );
+    shipFiles((path) => shipped[path]);
   });
   afterEach(() => {
     vi.useRealTimers();
@@ -83,7 +82,7 @@ describe('the texts of a feature', () => {
     expect((await texts).get('Title')).toBe('Home');
   });
 
-  it('open a screen at once the second time, and stay those of the host while it fails', async () => {
+  it('open a screen at once the second time, once they came from the host, and stay its own while it fails', async () => {
     const resolve = textsWithGlobals('home/text', 'Home');
     const frame = { above: () => Promise.resolve(new Properties({ Title: 'Shared', Phone: '604' })) };
     const open = async () => {
@@ -91,6 +90,9 @@ describe('the texts of a feature', () => {
       await settled();
       return texts._data;
     };
+    host.refuses('appProperties.get', 503);
+    expect(await open()).toMatchObject({ Title: 'Home' });
+
     host.answers('appProperties.get', { keyValue: { Title: 'First' } });
     expect(await open()).toEqual({ Title: 'First', Phone: '604' });
 

@@ -3,6 +3,7 @@ import { askOnce } from '@common/askOnce';
 import { asRead } from '@common/asRead';
 import { Properties } from '@common/properties';
 import { anything, dictionary, optional, record } from '@common/shape';
+import { readShipped } from '@common/shippedFile';
 import { signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from './sdkAdapter';
 
@@ -17,7 +18,8 @@ type Data = Record<string, unknown>;
 
 interface Read {
   readonly data: Data;
-  readonly isFromHost: boolean;
+  /** The shipped file stood in for the host. */
+  readonly isStandIn: boolean;
   /** Nobody has signed in or out since; the host may write otherwise for somebody else. */
   readonly isCurrent: () => boolean;
 }
@@ -25,7 +27,8 @@ interface Read {
 /** No screen opens without its texts, so the host has less time for them than for other reads. */
 const TEXTS_LIMIT_MS = 4000;
 
-const appProperties = record({ keyValue: optional(dictionary(anything), {}) });
+const keyValue = dictionary(anything);
+const appProperties = record({ keyValue: optional(keyValue, {}) });
 
 /** Loads a feature's texts and settings: from the host, or else from the file that ships with the app. */
 @Injectable({ providedIn: 'root' })
@@ -45,11 +48,12 @@ export class PropertiesLoaderService {
 
   /**
    * For a screen to which members often return: the texts as they were read last, while the host's newest come for the next time.
-   * It does wait for them after a sign-in or sign-out, or when the device speaks another language since.
+   * It does wait for them after a sign-in or sign-out, when the device speaks another language since, and as long as the
+   * host has failed: the shipped settings may allow less than the credit union does, or more.
    */
   async getLatestProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
     const last = this.read.get(nameOf(file, parameters));
-    if (!last?.isCurrent()) return this.getProperties(file, parameters);
+    if (!last?.isCurrent() || last.isStandIn) return this.getProperties(file, parameters);
     // The screen has its texts; a failure only means that it gets the same ones next time.
     if (parameters) this.load(file, parameters).catch(() => undefined);
     return new Properties(last.data);
@@ -75,10 +79,11 @@ export class PropertiesLoaderService {
     const isCurrent = signInTest();
     const fromHost = parameters && (await this.fromHost(parameters));
     const data = fromHost ?? (file ? await shippedFile(file) : {});
+    const isStandIn = !!parameters && !fromHost;
     const last = this.read.get(name);
     // A moment without the host must not put the shipped settings in the place of the credit union's own.
-    const isWorse = last?.isCurrent() && (!isCurrent() || (last.isFromHost && !fromHost));
-    if (!isWorse) this.read.set(name, { data, isFromHost: !!fromHost, isCurrent });
+    const isWorse = last?.isCurrent() && (!isCurrent() || (isStandIn && !last.isStandIn));
+    if (!isWorse) this.read.set(name, { data, isStandIn, isCurrent });
     return data;
   }
 
@@ -95,12 +100,10 @@ function nameOf(file: string, parameters?: LoadParameters): string {
 
 async function shippedFile(file: string): Promise<Data> {
   const language = (navigator.language || 'en').slice(0, 2);
-  if (language === 'en') return readJson(`${file}.json`);
-  return readJson(`${file}_${language}.json`).catch(() => readJson(`${file}.json`));
+  if (language === 'en') return readData(`${file}.json`);
+  return readData(`${file}_${language}.json`).catch(() => readData(`${file}.json`));
 }
 
-async function readJson(path: string): Promise<Data> {
-  const response = await fetch(path);
-  if (!response.ok) throw new Error(`${path}: ${response.status}`);
-  return (await response.json()) as Data;
+function readData(path: string): Promise<Data> {
+  return readShipped(path).then(keyValue);
 }

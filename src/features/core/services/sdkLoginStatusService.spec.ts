@@ -5,6 +5,7 @@ import { signInTest } from '@common/signInPeriod';
 import { Navigation } from '@navigation/navigation';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
+import { shipFiles } from '@testing/shippedFiles';
 import { Subscription } from 'rxjs';
 import { LaunchItem } from '../launchItem';
 import { pendingSignOut } from './pendingSignOut';
@@ -212,7 +213,7 @@ describe('the sign-in state', () => {
     it('does nothing when there are no words to ask with', async () => {
       confirm(2);
       host.refuses('appProperties.get', 500);
-      vi.spyOn(window, 'fetch').mockRejectedValue(new Error('offline'));
+      shipFiles(() => undefined);
       await status.logout();
       expect(shell.heard).toEqual([]);
       expect(host.requests()).toEqual(['appProperties.get']);

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { list, record, text } from '@common/shape';
+import { readShipped } from '@common/shippedFile';
 
 const image = record({ imageName: text, imageUrl: text });
 const imageData = record({ 'Interac.Logo': image, 'Tutorial.Images': list(image) });
@@ -11,9 +12,7 @@ export class SdkServicePaymentImage {
   private sdkImageDataList?: ImageData;
 
   async getAllImageData(): Promise<ImageData> {
-    this.sdkImageDataList ??= await fetch('features/payments/data/payment-image.json')
-      .then((file) => file.json())
-      .then(imageData);
+    this.sdkImageDataList ??= await readShipped('features/payments/data/payment-image.json').then(imageData);
     return this.sdkImageDataList;
   }
 }
