@@ -1,6 +1,7 @@
-import { BehaviorSubject, Observable, distinctUntilChanged, filter, from } from 'rxjs';
+import { BehaviorSubject, defer, filter, from } from 'rxjs';
 import { exchange, jsonOf } from './http';
-import type { SdkError, SdkMethod, SdkRequest, ZqSdk, ZqSdkEntry } from './types';
+import { streamOf } from './stream';
+import type { SdkDataStore, SdkError, SdkMethod, SdkRequest, SdkStream, ZqSdk, ZqSdkEntry } from './types';
 
 /**
  * Our stand-in for the maker's client SDK: plain HTTP and JSON with cookies.
@@ -10,7 +11,6 @@ export const zqsdk: ZqSdkEntry = {
   init: ({ config }) => createSdk(config.domainRootUrl),
 };
 
-const VERBS = { get: 'GET', add: 'POST', update: 'PUT', remove: 'DELETE' } as const;
 const IN_ADDRESS: readonly string[] = ['GET', 'DELETE'];
 /** The card locks are a service of their own, beside the host's other methods. */
 const TAMSEL_METHODS: readonly string[] = ['cardsList', 'cardLock'];
@@ -29,43 +29,43 @@ function createSdk(rootUrl: string): ZqSdk {
   }
 
   const authentication = {
-    getAuthenticationState(): Observable<boolean> {
+    getAuthenticationState(): SdkStream<boolean> {
       if (!questions) void refreshAuthStatus();
-      return state.pipe(
-        filter((signedIn) => signedIn !== undefined),
-        distinctUntilChanged(),
-      );
+      return streamOf(state.pipe(filter((signedIn) => signedIn !== undefined)));
     },
     refreshAuthStatus,
   };
 
-  /** The request goes out at once, whether or not anybody listens to its answer. */
-  function request(path: string, verb: string, query: object): SdkRequest {
-    const answer = send(rootUrl + path, verb, query);
-    answer.catch((error: SdkError) => {
+  async function ask(url: string, verb: string, query: object): Promise<unknown> {
+    try {
+      return await send(url, verb, query);
+    } catch (error) {
+      const { __status, ...refusal } = error as SdkError;
       // The host has ended the member's session.
-      if (error.__status === 401 && state.value) void refreshAuthStatus();
-    });
-    return from(answer);
+      if (__status === 401 && state.value) void refreshAuthStatus();
+      throw { ...refusal, __status: String(__status) } satisfies SdkError;
+    }
   }
 
-  function createMethod(name: string): SdkMethod {
-    const method: SdkMethod = { url: `${TAMSEL_METHODS.includes(name) ? '/tamsel' : '/api'}/${name}` };
-    for (const [operation, verb] of Object.entries(VERBS)) {
-      method[operation] = (params?: object) => request(method.url ?? '', verb, queryOf(params));
-    }
+  function createMethod(name: string): object {
+    const path = `${TAMSEL_METHODS.includes(name) ? '/tamsel' : '/api'}/${name}`;
+    const method = new HostMethod({ _getUrl: () => rootUrl + path }, ask);
     // Any other name is an interface method of the host, which takes its arguments as they are.
+    const interfaceMethod =
+      (key: string) =>
+      (...given: unknown[]) =>
+        method.request('POST', { given }, `/${key}`);
     return new Proxy(method, {
-      get: (target, key: string) =>
-        target[key] ?? ((...given: unknown[]) => request(`${target.url}/${key}`, 'POST', { given })),
+      get: (_, key: string): unknown => Reflect.get(method, key) ?? interfaceMethod(key),
     });
   }
 
   const logout: SdkMethod = {
+    /** Acts on the call itself, whether or not anybody listens. */
     add() {
-      const answer = request('/api/logout', 'POST', {});
-      answer.subscribe({ complete: () => void refreshAuthStatus(), error: () => void refreshAuthStatus() });
-      return answer;
+      const answer = ask(rootUrl + '/api/logout', 'POST', {});
+      void answer.then(refreshAuthStatus, refreshAuthStatus);
+      return streamOf(from(answer));
     },
   };
 
@@ -82,8 +82,35 @@ function createSdk(rootUrl: string): ZqSdk {
   return { api };
 }
 
-function queryOf(params: object = {}): object {
-  return (params as { query?: object }).query ?? {};
+class HostMethod {
+  constructor(
+    readonly dataStore: SdkDataStore,
+    private readonly ask: (url: string, verb: string, query: object) => Promise<unknown>,
+  ) {}
+
+  get(params?: unknown): SdkRequest {
+    return this.request('GET', queryOf(params));
+  }
+
+  add(params?: unknown): SdkRequest {
+    return this.request('POST', queryOf(params));
+  }
+
+  update(params?: unknown): SdkRequest {
+    return this.request('PUT', queryOf(params));
+  }
+
+  remove(params?: unknown): SdkRequest {
+    return this.request('DELETE', queryOf(params));
+  }
+
+  request(verb: string, query: object, further = ''): SdkRequest {
+    return streamOf(defer(() => this.ask(this.dataStore._getUrl() + further, verb, query)));
+  }
+}
+
+function queryOf(params: unknown): object {
+  return isRecord(params) && typeof params.query === 'object' ? (params.query ?? {}) : {};
 }
 
 async function send(url: string, verb: string, query: object): Promise<unknown> {

@@ -1,5 +1,3 @@
-import type { Observable } from 'rxjs';
-
 export interface SdkErrorFields {
   readonly errorCodes?: readonly string[];
   /** Meant for the member. */
@@ -11,37 +9,45 @@ export interface SdkErrorFields {
 /** The host's refusal of a request. */
 export interface SdkError {
   /** The HTTP status; 0 when no answer came, or none that could be used. */
-  readonly __status: number;
+  readonly __status: number | string;
   /** Some methods refuse with a list of texts for the member. */
   readonly body: SdkErrorFields | readonly string[];
   /** Begins with the three-digit status. */
   readonly error: string;
 }
 
-/** Yields the host's answer once, or fails with an `SdkError`. */
-export interface SdkRequest<T = unknown> extends Observable<T> {
+/** It may call back at once, while it is being subscribed to. */
+export interface SdkStream<T> {
+  subscribe(next?: (value: T) => void, error?: (failure: unknown) => void, complete?: () => void): unknown;
+  /** Settles with the last value, or with nothing when none came. */
   toPromise(): Promise<T | undefined>;
 }
 
-export type SdkOperation = (params?: object) => SdkRequest;
+/** Yields the host's answer once, or fails with an `SdkError`. It may go out only when somebody listens, and once for each who does. */
+export type SdkRequest = SdkStream<unknown>;
 
-/** One method of the host's interface: some of the four operations, and now and then named ones. */
+export type SdkOperation = (...given: unknown[]) => SdkRequest;
+
+/** Where a method's requests go. The SDK asks it for the address before each of them. */
+export interface SdkDataStore {
+  _getUrl(): string;
+}
+
+/**
+ * One method of the host's interface: some of the operations `get`, `add`, `update` and `remove`, now and then named
+ * ones, and its data store, under a name that is the SDK's own business.
+ */
 export interface SdkMethod {
-  get?: SdkOperation;
-  add?: SdkOperation;
-  update?: SdkOperation;
-  remove?: SdkOperation;
-  /** The path below the root URL; a feature may read and replace it. */
-  url?: string;
-  [interfaceMethod: string]: ((...given: never[]) => unknown) | SdkOperation | string | undefined;
+  readonly [member: string]: SdkOperation | SdkDataStore | undefined;
 }
 
 export interface ZqSdk {
-  readonly api: { readonly [method: string]: SdkMethod } & {
+  /** Not every version of the SDK has every method. */
+  readonly api: { readonly [method: string]: SdkMethod | undefined } & {
     readonly authentication: {
-      /** Whether the member is signed in at the host, now and after every change. */
-      getAuthenticationState(): Observable<boolean>;
-      /** Asks the host again; acts without being subscribed to. */
+      /** Whether the member is signed in at the host. It may say the same twice. */
+      getAuthenticationState(): SdkStream<boolean>;
+      /** Asks the host again; acts without being listened to. */
       refreshAuthStatus(): unknown;
     };
   };

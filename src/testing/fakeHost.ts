@@ -1,7 +1,8 @@
 import { FactoryProvider } from '@angular/core';
 import { ZQSDK } from '@core/services/zqsdk';
-import { SdkError, ZqSdk } from '@platform/zqsdk/types';
-import { Observable, Subject, from } from 'rxjs';
+import { streamOf } from '@platform/zqsdk/stream';
+import { SdkDataStore, SdkError, SdkRequest, ZqSdk } from '@platform/zqsdk/types';
+import { Subject, defer } from 'rxjs';
 
 type Answer = (params: unknown, ...further: unknown[]) => unknown;
 
@@ -30,7 +31,7 @@ export class FakeHost {
   readonly provider: FactoryProvider = { provide: ZQSDK, useFactory: () => this.sdk };
 
   private readonly authentication = {
-    getAuthenticationState: () => this.signedIn,
+    getAuthenticationState: () => streamOf(this.signedIn),
     refreshAuthStatus: () => void this.refreshed++,
   };
 
@@ -62,17 +63,23 @@ export class FakeHost {
   }
 
   private method(method: string): object {
-    const operationOf = (_: object, operation: string) => this.send.bind(this, `${method}.${operation}`);
-    return new Proxy({}, { get: operationOf });
+    const dataStore: SdkDataStore = { _getUrl: () => `/${method}` };
+    const operation = (name: string) => this.send.bind(this, `${method}.${name}`);
+    return new Proxy(
+      { dataStore },
+      { get: (target, name: string): unknown => Reflect.get(target, name) ?? operation(name) },
+    );
   }
 
-  /** Acts on the call itself, as the real one does, whether or not anybody listens. */
-  private send(request: string, params: unknown, ...further: unknown[]): Observable<unknown> {
-    this.asked.push([request, params, ...further]);
-    const notTold: Answer = () => Promise.reject({ __status: 404, body: {}, error: '404' } satisfies SdkError);
-    const told = this.told.get(request) ?? notTold;
-    const answer = Promise.resolve().then(() => told(params, ...further));
-    answer.catch(() => undefined);
-    return from(answer);
+  /** Nothing is asked before somebody listens. */
+  private send(request: string, params: unknown, ...further: unknown[]): SdkRequest {
+    return streamOf(
+      defer(() => {
+        this.asked.push([request, params, ...further]);
+        const notTold: Answer = () => Promise.reject({ __status: 404, body: {}, error: '404' } satisfies SdkError);
+        const told = this.told.get(request) ?? notTold;
+        return Promise.resolve().then(() => told(params, ...further));
+      }),
+    );
   }
 }

@@ -1,5 +1,5 @@
 import { zqsdk } from '@platform/zqsdk';
-import type { ZqSdk } from '@platform/zqsdk/types';
+import type { SdkError, SdkOperation, ZqSdk } from '@platform/zqsdk/types';
 import { control, Wishes } from '../../control';
 import { host } from '..';
 
@@ -26,8 +26,7 @@ export class Browser {
 
   ask(method: string, operation: string, query: object = {}): Promise<unknown> {
     vi.stubGlobal('fetch', this.fetch);
-    return (this.sdk.api[method][operation] as (params: object) => { toPromise(): Promise<unknown> })({
-      query,
-    }).toPromise();
+    const answer = (this.sdk.api[method]?.[operation] as SdkOperation)({ query }).toPromise();
+    return answer.catch((refusal: SdkError) => Promise.reject({ ...refusal, __status: Number(refusal.__status) }));
   }
 }

@@ -15,7 +15,6 @@ import TutorialImageData from './data/tamsel-image.json';
 import texts from './data/tamsel-text.json';
 import { TamselController, TamselManageCardController } from './screens';
 import { TamselCardsService } from './services/TamselCardsService';
-import { TamselUtility } from './services/TamselUtility';
 
 const SAVE = 'button[type=submit]';
 const NICKNAME = 'input[type=text]';
@@ -43,7 +42,6 @@ beforeEach(() => {
     providers: [
       host.provider,
       onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '1' }),
-      { provide: TamselUtility, useValue: { overrideGetUrl: vi.fn() } },
       { provide: Dialogs, useValue: { confirm } },
       { provide: StateService, useValue: { go } },
       { provide: Navigation, useValue: {} },

@@ -11,7 +11,7 @@ import { Dialogs } from '@core/services/dialogs';
 import { LocalStorage } from '@core/services/localStorage';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { statusOf } from '@core/services/sdkAdapter';
+import { refusalOf } from '@core/services/refusal';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
@@ -100,7 +100,7 @@ export class BiometricController {
       this.isOn.set(true);
       this.$state.go('app.biometric.setting');
     } catch (error) {
-      if (isStillHere()) await this.explainRefusal(statusOf(error));
+      if (isStillHere()) await this.explainRefusal(refusalOf(error).status);
     }
   });
 

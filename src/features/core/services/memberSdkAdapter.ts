@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { endedSignIns, ofMember } from '@common/ofMember';
-import { NEVER, Observable } from 'rxjs';
+import { NEVER, ObservableInput } from 'rxjs';
 import { RetryPolicy, SdkAdapter } from './sdkAdapter';
 
 /**
@@ -9,7 +9,7 @@ import { RetryPolicy, SdkAdapter } from './sdkAdapter';
  */
 @Injectable({ providedIn: 'root' })
 export class MemberSdkAdapter extends SdkAdapter {
-  override callSDKWithRetry<T = unknown>(generator: () => Observable<T>, policy?: RetryPolicy): Promise<T> {
+  override callSDKWithRetry<T = unknown>(generator: () => ObservableInput<T>, policy?: RetryPolicy): Promise<T> {
     const before = endedSignIns();
     return super.callSDKWithRetry(() => (endedSignIns() === before ? generator() : NEVER), policy);
   }

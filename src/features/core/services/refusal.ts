@@ -21,9 +21,9 @@ const reasons = either(
   none,
 );
 
-/** Reads whatever a `catch` has caught. */
+/** Reads whatever a `catch` has caught. The SDK gives the status as a number or as a text. */
 export function refusalOf(caught: unknown): Refusal {
-  const { __status = 0, error = '', body } = sdkError(caught) ?? {};
+  const { error = '', __status = parseInt(error, 10) || 0, body } = sdkError(caught) ?? {};
   const { errorCodes = [], errorMessage, interacResponseMessage } = reasons(body) ?? {};
   return {
     status: __status,

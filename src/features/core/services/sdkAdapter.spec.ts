@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
-import { defer, throwError } from 'rxjs';
+import { throwError } from 'rxjs';
 import { SdkAdapter } from './sdkAdapter';
 
 async function settledAfter(ms: number, request: Promise<unknown>): Promise<unknown> {
@@ -145,37 +145,26 @@ describe('a request to the host', () => {
     function attempts(failures: number) {
       let count = 0;
       return {
-        request: () => (++count > failures ? [count] : throwError(() => `failure ${count}`)),
+        request: () => (++count > failures ? Promise.resolve(count) : Promise.reject(`failure ${count}`)),
         count: () => count,
       };
     }
 
     it('answers with the fourth one', async () => {
       const { request, count } = attempts(3);
-      expect(
-        await settledAfter(
-          1500,
-          $sdkAdapter.callSDKWithRetry(() => defer(request)),
-        ),
-      ).toBe(4);
+      expect(await settledAfter(1500, $sdkAdapter.callSDKWithRetry(request))).toBe(4);
       expect(count()).toBe(4);
     });
 
     it('gives up after four failures', async () => {
       const { request, count } = attempts(9);
-      expect(
-        await settledAfter(
-          2000,
-          $sdkAdapter.callSDKWithRetry(() => defer(request)),
-        ),
-      ).toBe('failure 4');
+      expect(await settledAfter(2000, $sdkAdapter.callSDKWithRetry(request))).toBe('failure 4');
       expect(count()).toBe(4);
     });
 
     it('follows a policy of the caller', async () => {
-      const refused = $sdkAdapter.callSDKWithRetry(
-        () => defer(attempts(1).request),
-        (error) => throwError(() => `no more after ${String(error)}`),
+      const refused = $sdkAdapter.callSDKWithRetry(attempts(1).request, (error) =>
+        throwError(() => `no more after ${String(error)}`),
       );
       await expect(refused).rejects.toBe('no more after failure 1');
     });

@@ -3,8 +3,7 @@ import { asRead } from '@common/asRead';
 import { answerFrom } from '@common/shape';
 import { NUV } from '@nuv';
 import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
-import { SdkError, SdkRequest } from '@platform/zqsdk/types';
-import { Observable, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
+import { Observable, ObservableInput, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
 import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
 import { ZQSDK } from './zqsdk';
 
@@ -39,32 +38,32 @@ export class SdkAdapter {
   }
 
   callSDKPost(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOver(this.call(apiMethod, 'add', params));
+    return this.handOver(this.request(apiMethod, 'add', params));
   }
 
   callSDKUpdate(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOver(this.call(apiMethod, 'update', params));
+    return this.handOver(this.request(apiMethod, 'update', params));
   }
 
   callSDKDelete(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOver(this.call(apiMethod, 'remove', params));
+    return this.handOver(this.request(apiMethod, 'remove', params));
   }
 
   /** For an interface method that may change something at the host. The arguments go as they are. */
   callSDKGetInterfaceMethod(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<unknown> {
-    return this.handOver(this.call(apiMethod, interfaceMethod, ...given));
+    return this.handOver(this.request(apiMethod, interfaceMethod, ...given));
   }
 
   /** For an interface method, or an `add` or `update`, that only reads: it has the time limit of a `get`. */
   callSDKRead(apiMethod: string, operation: string, ...given: unknown[]): Promise<unknown> {
-    return this.handOver(asRead(this.call(apiMethod, operation, ...given)));
+    return this.handOver(asRead(this.request(apiMethod, operation, ...given)));
   }
 
   /**
    * Starts a read anew after a failure, three times at the most unless a policy says otherwise.
    * The time limit holds for all attempts together.
    */
-  callSDKWithRetry<T = unknown>(generator: () => Observable<T>, policy: RetryPolicy = threeRetries): Promise<T> {
+  callSDKWithRetry<T = unknown>(generator: () => ObservableInput<T>, policy: RetryPolicy = threeRetries): Promise<T> {
     const attempts = defer(generator).pipe(
       retry({ delay: policy }),
       timeout({ each: READ_LIMIT_MS, with: () => throwError(noAnswer) }),
@@ -72,10 +71,12 @@ export class SdkAdapter {
     return this.handOver(lastValueFrom(attempts));
   }
 
-  /** Starts an operation on the SDK's own object for the method: one attempt of `callSDKWithRetry`. */
-  request(apiMethod: string, operation: string, params: unknown = {}, ...further: unknown[]): SdkRequest {
-    if (pendingSignOut.withholds(apiMethod)) return throwError(() => SIGNED_OUT);
-    return (this.zqsdk.api[apiMethod][operation] as (...given: unknown[]) => SdkRequest)(params, ...further);
+  /** One attempt of `callSDKWithRetry`. */
+  async request(apiMethod: string, operation: string, params: unknown = {}, ...further: unknown[]): Promise<unknown> {
+    if (pendingSignOut.withholds(apiMethod)) throw SIGNED_OUT;
+    const method = this.zqsdk.api[apiMethod];
+    if (typeof method?.[operation] !== 'function') throw new TypeError(`The SDK has no ${apiMethod}.${operation}`);
+    return answerFrom(apiMethod, await method[operation](params, ...further).toPromise());
   }
 
   /** Not every version of the SDK has every method. */
@@ -114,10 +115,6 @@ export class SdkAdapter {
   private read(apiMethod: string, params?: object): Promise<unknown> {
     return this.callSDKRead(apiMethod, 'get', params);
   }
-
-  private async call(apiMethod: string, operation: string, ...given: unknown[]): Promise<unknown> {
-    return answerFrom(apiMethod, await this.request(apiMethod, operation, ...given).toPromise());
-  }
 }
 
 function parsed(read: () => string): Promise<unknown> {
@@ -126,9 +123,4 @@ function parsed(read: () => string): Promise<unknown> {
   } catch (error) {
     return Promise.reject((error as Error).message);
   }
-}
-
-/** The HTTP status that a failed request carries, if it is one. */
-export function statusOf(error: unknown): number | undefined {
-  return typeof error === 'object' && error !== null ? (error as Partial<SdkError>).__status : undefined;
 }

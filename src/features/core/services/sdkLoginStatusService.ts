@@ -12,7 +12,7 @@ import { BiometricSignIn } from './biometricSignIn';
 import { Dialogs } from './dialogs';
 import { HostSignIn } from './hostSignIn';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
-import { statusOf } from './sdkAdapter';
+import { refusalOf } from './refusal';
 import { SignInState } from './signInState';
 import { Webvjump } from './webvjump';
 
@@ -74,7 +74,7 @@ export class SdkLoginStatusService {
     } catch (error) {
       // The host has signed the member in, yet the device could not keep the new key: the two must not drift apart.
       if (this.state.holdsSession()) await atMost(HOST_SIGN_OUT_MS, this.state.endSession());
-      else if (statusOf(error) === 401) this.biometricSignIn.renewPacAtNextSignIn();
+      else if (refusalOf(error).status === 401) this.biometricSignIn.renewPacAtNextSignIn();
       throw { authenticated: false };
     }
   }
@@ -130,7 +130,7 @@ export class SdkLoginStatusService {
       this.$webvjump.loginComplete(Object.assign(item ?? { feature: 'currentView' }, { biometricLogin: true }));
     } catch (error) {
       this.launchRuns = false;
-      if ([401, 500].includes(statusOf(error) ?? 0)) this.biometricSignIn.renewPacAtNextSignIn();
+      if ([401, 500].includes(refusalOf(error).status)) this.biometricSignIn.renewPacAtNextSignIn();
       this.hostSignIn.show(item);
     }
   }

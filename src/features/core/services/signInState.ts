@@ -5,8 +5,9 @@ import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { distinctUntilChanged } from 'rxjs';
 import { BiometricSignIn } from './biometricSignIn';
 import { pendingSignOut } from './pendingSignOut';
-import { SdkAdapter, statusOf } from './sdkAdapter';
-import { ZQSDK } from './zqsdk';
+import { refusalOf } from './refusal';
+import { SdkAdapter } from './sdkAdapter';
+import { ZQSDK, authenticationState } from './zqsdk';
 
 const NO_SESSION = 401;
 
@@ -31,8 +32,7 @@ export class SignInState {
   readonly isSmallBusiness = this.smallBusiness.asReadonly();
 
   constructor() {
-    inject(ZQSDK)
-      .api.authentication.getAuthenticationState()
+    authenticationState(inject(ZQSDK))
       .pipe(distinctUntilChanged())
       .subscribe({ next: (signedIn) => this.follow(signedIn), error: () => this.signedOut() });
     if (pendingSignOut.isMarked()) void this.endSession();
@@ -76,7 +76,7 @@ export class SignInState {
     const nobodyCameSince = signInTest();
     const isOver = await answer.then(
       () => true,
-      (refusal) => statusOf(refusal) === NO_SESSION,
+      (refusal) => refusalOf(refusal).status === NO_SESSION,
     );
     if (!isOver || !nobodyCameSince()) return;
     pendingSignOut.clear();

@@ -4,7 +4,7 @@ import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { accountDetails } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { statusOf } from '@core/services/sdkAdapter';
+import { refusalOf } from '@core/services/refusal';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { QuickviewAccount, QuickviewData, listed } from '../services/quickviewData';
 import { QuickviewMarks } from '../services/quickviewMarks';
@@ -113,7 +113,7 @@ export abstract class QuickviewController implements OnInit {
 
   private fail(error: unknown): void {
     this.hasFailed.set(true);
-    this.last401Error = this.lackOfRights.includes(statusOf(error) ?? 0);
+    this.last401Error = this.lackOfRights.includes(refusalOf(error).status);
   }
 
   private showBalanceIntro(): void {

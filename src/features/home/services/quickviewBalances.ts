@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { timeZoneName } from '@common/dateText';
-import { date, either, lenient, list, number, oneOf, optional, record, text } from '@common/shape';
+import { Shape, date, either, lenient, list, number, oneOf, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
@@ -18,7 +18,6 @@ const hostBalance = record({
   timestamp: lenient(date),
   productIdString: optional(text),
 });
-const balancesOrStatus = either(list(hostBalance), record({ __status: oneOf(207, 208, 209) }));
 
 /** The statuses with which the host withholds the balances, and whether it knows who uses the device. */
 const WITHHELD = {
@@ -26,6 +25,8 @@ const WITHHELD = {
   208: { isSavedLogin: false, labelKey: 'ShowBalance.Intro.ForNotMemorizedAccount' },
   209: { isSavedLogin: true, labelKey: 'ShowBalance.Intro' },
 };
+const withheldStatus: Shape<keyof typeof WITHHELD> = (value, at) => oneOf(207, 208, 209)(number(value, at), at);
+const balancesOrStatus = either(list(hostBalance), record({ __status: withheldStatus }));
 
 /** A signed-in member's balances come with the accounts; a signed-out device gets them for its token. */
 @Injectable({ providedIn: 'root' })

@@ -5,6 +5,9 @@ import { refusalOf } from '@core/services/refusal';
 import { Application, application } from './application';
 import { LoanOffer, loanOffer, payment } from './loanOffer';
 
+/** The host has read the application, or the upload, and holds something against it. */
+const REFUSED = 400;
+
 const withStatus = record({ status: lenient(text) });
 const savedAddresses = record({
   currentAddressHostId: lenient(id),
@@ -130,6 +133,6 @@ export class ServiceLending {
 
 /** What the host holds against an application or an upload that it has refused. Nothing for any other failure. */
 export function objectionsOf(failure: unknown): readonly string[] | undefined {
-  const { error } = lenient(record({ error: text }))(failure) ?? {};
-  return error?.startsWith('400') ? refusalOf(failure).messages : undefined;
+  const { status, messages } = refusalOf(failure);
+  return status === REFUSED ? messages : undefined;
 }

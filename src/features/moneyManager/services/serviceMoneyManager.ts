@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { optional, record, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
-import { statusOf } from '@core/services/sdkAdapter';
+import { refusalOf } from '@core/services/refusal';
 import { PartnerMember } from './partnerMember';
 
 const REPAINT_MS = 100;
@@ -40,7 +40,7 @@ export class ServiceMoneyManager extends PartnerMember {
       const { acceptanceCode } = await this.$memberSdkAdapter.callSDKGet('consent').then(consent);
       return acceptanceCode === ACCEPTED;
     } catch (error) {
-      if (statusOf(error) === NO_RECORD) return false;
+      if (refusalOf(error).status === NO_RECORD) return false;
       throw error;
     }
   }
