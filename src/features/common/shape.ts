@@ -142,6 +142,14 @@ export function list<T>(entry: Shape<T>): Shape<T[]> {
   return (value, at) => entriesOf(value, at).map(([one, way]) => entry(one, way));
 }
 
+/** For a list of which only the first entry is ever read: the others may be anything. */
+export function onlyFirst<T>(entry: Shape<T>): Shape<T[]> {
+  return (value, at) =>
+    entriesOf(value, at)
+      .slice(0, 1)
+      .map(([one, way]) => entry(one, way));
+}
+
 /**
  * Rows to read or choose from: one that does not fit is left out, and `isPartial` tells the screen.
  * Where none of them fits, the answer fails.

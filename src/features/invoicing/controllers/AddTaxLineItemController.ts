@@ -1,4 +1,5 @@
 import { Component, computed, signal } from '@angular/core';
+import { originOf } from '@common/asItCame';
 import { loadable } from '@common/loadable';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -32,9 +33,10 @@ export class AddTaxLineItemController extends InvoicingScreen {
     return this.selectedTax().some(({ taxId }) => taxId === tax.taxId);
   }
 
-  toggleTax({ taxId, amount, name }: BusinessTax, isOn: boolean): void {
-    const others = this.selectedTax().filter((tax) => tax.taxId !== taxId);
-    this.selectedTax.set(isOn ? [...others, { taxId, amount, name }] : others);
+  toggleTax(tax: BusinessTax, isOn: boolean): void {
+    const { taxId, amount, name } = tax;
+    const others = this.selectedTax().filter((other) => other.taxId !== taxId);
+    this.selectedTax.set(isOn ? [...others, { ...originOf(tax), taxId, amount, name }] : others);
   }
 
   /** Only choosing a tax turns this switch off. */

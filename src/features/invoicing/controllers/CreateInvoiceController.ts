@@ -69,9 +69,9 @@ export class CreateInvoiceController extends InvoicingScreen {
   readonly getCustomerList = oneAtATime(() => this.moves.openCustomers({ landingPageNav: false }));
 
   readonly confirmBusinessInformation = oneAtATime(async () => {
-    const business = structuredClone(this.working.businessInfo());
+    const business = this.working.businessInfo();
     if (!business) return;
-    const saving = this.$serviceInvoicing.updateUserBusinessInfo(business);
+    const saving = this.$serviceInvoicing.updateUserBusinessInfo({ ...business });
     if (await this.questions.succeedsOrTells(saving)) this.displayNewBusinessOverlay.set(false);
   });
 

@@ -1,12 +1,17 @@
 import { Component } from '@angular/core';
 import { spoken } from '@common/spoken';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { NuvBar } from '@core/services/appBar';
 import { FeeAccount } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The accounts from which the fee can be paid. */
-@Component({ selector: 'nuv-select-account', templateUrl: '../html/selectAccount.html', imports: [NuvBar, ZqCurrency] })
+@Component({
+  selector: 'nuv-select-account',
+  templateUrl: '../html/selectAccount.html',
+  imports: [NuvBar, NuvLeftOut, ZqCurrency],
+})
 export class SelectAccountController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-termsConditions';
   private readonly working = this.$serviceInvoicing.getInvoiceData();

@@ -41,7 +41,7 @@ export class UpdateBusinessController extends InvoicingScreen {
   readonly problems = computed(() => [...this.ownProblems(), ...this.contactProblems()]);
 
   readonly saveBusinessInfo = oneAtATime(async () => {
-    const business = structuredClone(this.business());
+    const business = { ...this.business() };
     if (!(await this.questions.succeedsOrTells(this.$serviceInvoicing.updateUserBusinessInfo(business)))) return;
     this.working.businessInfo.set(business);
     await this.moves.backFromForm(() => this.moves.backToEditor());

@@ -29,7 +29,8 @@ export class ViewInvoiceListController extends InvoicingScreen {
     const working = this.$serviceInvoicing.resetInvoiceData();
     if (invoiceStatus === 'DRAFT') return this.moves.open('app.invoicing-create', { invoiceId });
     const invoice = await answerOf(this.$serviceInvoicing.getInvoiceFromServer(invoiceId));
-    if (!invoice) return;
+    if (!this.isOnView()) return;
+    if (!invoice) return this.questions.tellFailure();
     working.openAsSent(invoice);
     this.moves.open('app.invoicing-previewInvoice');
   });

@@ -35,6 +35,6 @@ export class InvoicePage {
 
   private headingOf({ invoiceDate }: InvoiceListEntry): string {
     const pattern = this.dayPattern();
-    return pattern ? dateText(invoiceDate, pattern) : '';
+    return pattern && invoiceDate ? dateText(invoiceDate, pattern) : '';
   }
 }

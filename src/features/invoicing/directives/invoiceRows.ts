@@ -42,6 +42,7 @@ export class InvoiceRows {
   }
 }
 
+/** One without a date comes last. */
 function laterFirst(one: InvoiceListEntry, other: InvoiceListEntry): number {
-  return other.invoiceDate.getTime() - one.invoiceDate.getTime() || other.invoiceId - one.invoiceId;
+  return Number(other.invoiceDate ?? 0) - Number(one.invoiceDate ?? 0) || other.invoiceId - one.invoiceId;
 }

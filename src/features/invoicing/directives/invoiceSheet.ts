@@ -3,6 +3,7 @@ import { dateText } from '@common/dateText';
 import { NuvRow } from '@core/directives/nuvReview';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { discountText } from '../rules/discount';
+import { product } from '../rules/exactly';
 import { taxText } from '../rules/taxRules';
 import { invoicingTexts } from '../services/texts';
 import { WorkingInvoice } from '../services/workingInvoice';
@@ -21,7 +22,18 @@ export class InvoiceSheet {
 
   readonly texts = invoicingTexts();
   readonly taxText = taxText;
+  readonly product = product;
 
+  /** An invoice that has gone out may lack its date or its term, and is not given one here. */
+  readonly dates = computed(() => {
+    const { issuedDate, dueDate } = this.working().invoiceDate();
+    const { invoiceDate, invoiceTermDays: days } = this.working().asSent() ?? this.working().constructInvoice();
+    return {
+      issued: invoiceDate && this.day(issuedDate),
+      due: invoiceDate && days !== undefined && this.day(dueDate),
+      term: days !== undefined && `${days} Days`,
+    };
+  });
   readonly discount = computed(() => {
     const { amount, percentage } = this.working().invoice().restInvoiceDiscount;
     const rate = percentage && amount > 0 ? `${amount}% ` : '';
@@ -31,7 +43,7 @@ export class InvoiceSheet {
     };
   });
 
-  day(date: Date): string {
+  private day(date: Date): string {
     return dateText(date, 'MMM dd, yyyy');
   }
 }

@@ -54,7 +54,7 @@ describe('the e-mail of an invoice', () => {
     ['', '\n\nAcme\n1 Main\n\nBC'],
     ['Unit 2', '\n\nAcme\n1 Main\nUnit 2\n\nBC'],
   ])('is signed with the address, whose second line is "%s"', (address2, body) => {
-    const restInvoiceContact = { address1: '1 Main', address2, city: null, province: 'BC', postalCode: 'V6B1A1' };
+    const restInvoiceContact = { address1: '1 Main', address2, province: 'BC', postalCode: 'V6B1A1' };
     expect(constructMsgBody({ name: 'Acme', restInvoiceContact })).toBe(body);
   });
 });

@@ -27,8 +27,9 @@ function dateBounds({ setMonths, startDate, endDate }: InvoiceFilters, now: Date
 }
 
 /** Both bounds belong to the range; one that is missing leaves it open on that side. */
-function dateRange<T extends { invoiceDate: Date }>(invoices: readonly T[], end?: Date, start?: Date): T[] {
-  return invoices.filter(({ invoiceDate }) => (!end || invoiceDate <= end) && (!start || invoiceDate >= start));
+function dateRange<T extends { invoiceDate?: Date }>(invoices: readonly T[], end?: Date, start?: Date): T[] {
+  const isWithin = (date: Date) => (!end || date <= end) && (!start || date >= start);
+  return invoices.filter(({ invoiceDate }) => (invoiceDate ? isWithin(invoiceDate) : !end && !start));
 }
 
 export function filtered(

@@ -19,9 +19,28 @@ describe('the sums of an invoice', () => {
     { lines: [line(200, 1, { GST: 5 })], discount: 10, percentage: true, total: 190 },
     { lines: [line(200, 1, { GST: 5 })], discount: 15, percentage: false, total: 195 },
     { lines: [line(200, -1)], discount: 10, percentage: true, total: -220 },
-    { lines: [line(0.125, 1), line(NaN, 1, { GST: 5 })], discount: 0, percentage: true, total: 0.125 },
+    { lines: [line(39.9, 1, { GST: 5 })], discount: 0, percentage: true, total: 41.895 },
+    { lines: [line(39.9, 1), line(0.1, 3)], discount: 100, percentage: true, total: 0 },
   ])('takes the discount after tax and rounds nothing: $total', ({ lines, discount, percentage, total }) => {
     expect(invoiceTotals(invoiceOf(lines, discount, percentage)).total).toBe(total);
+  });
+
+  it('agrees with a calculation in whole numbers', () => {
+    const wrong = [];
+    for (let cents = 10; cents < 20_000; cents += 7) {
+      const [units, off] = [1 + (cents % 9), cents % 10_001];
+      const taxes = { GST: 5, QST: 9.97 };
+      const lines = [line(cents / 100, units, taxes), line(0.1, -1, taxes)];
+      const { subTotal, taxList, discountTotal, total } = invoiceTotals(invoiceOf(lines, off / 100));
+
+      const sum = cents * units - 10;
+      // Hundredths of a per cent of a cent are millionths of a dollar.
+      const [gst, qst, discount] = [sum * 500, sum * 997, sum * off].map((millionths) => millionths / 1_000_000);
+      const exact = [sum / 100, gst, qst, discount, (sum * (10_000 + 500 + 997 - off)) / 1_000_000];
+      const given = [subTotal, ...taxList.map(({ amount }) => amount), discountTotal, total];
+      if (String(given) !== String(exact)) wrong.push({ cents, given, exact });
+    }
+    expect(wrong.slice(0, 3)).toEqual([]);
   });
 
   it('adds taxes of the same name, and lists capitals first', () => {

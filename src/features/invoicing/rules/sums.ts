@@ -1,12 +1,21 @@
 import { byName } from '@common/byCharacterCode';
-import { sum } from '@common/sum';
 import { LineItem, StoredInvoice } from '../services/records';
 import { Invoice, InvoiceDiscount } from '../services/requests';
+import { percentOf, product, total } from './exactly';
 
-// Nothing is rounded until it is shown. The order of multiplying and dividing is the host's.
+// Nothing is rounded until it is shown.
 
-export type LineEntry = Omit<LineItem, 'lineItemTotal' | 'lineItemTax'>;
-type CountedLine = LineItem & { lineItemTotal: number };
+export type LineEntry = Omit<LineItem, keyof LineSums>;
+
+interface LineSums {
+  readonly lineItemTotal: number;
+  readonly lineItemTax: number;
+}
+interface Factors extends Partial<LineSums> {
+  readonly priceRate: number;
+  readonly quantityOrHours: number;
+  readonly businessTaxList: readonly { readonly amount: number }[];
+}
 
 export interface TaxSubtotal {
   readonly name: string;
@@ -21,35 +30,39 @@ export interface InvoiceSummary {
   readonly total: number;
 }
 
-export function withSums(entry: LineEntry): LineItem {
-  const lineItemTotal = entry.priceRate * entry.quantityOrHours;
-  const lineItemTax = sum(entry.businessTaxList.map(({ amount }) => (lineItemTotal * amount) / 100));
-  return { ...entry, lineItemTotal, lineItemTax };
+/** A sum that the host has given stays. */
+export function withSums<T extends Factors>(line: T): T & LineSums {
+  const lineItemTotal = line.lineItemTotal ?? product(line.priceRate, line.quantityOrHours);
+  const taxes = line.businessTaxList.map(({ amount }) => percentOf(lineItemTotal, amount));
+  return { ...line, lineItemTotal, lineItemTax: line.lineItemTax ?? total(taxes) };
 }
 
 /** The discount comes after tax. What the host has billed holds over the sums of the lines. */
 export function invoiceTotals(
-  { lineItemList, restInvoiceDiscount }: Pick<Invoice, 'lineItemList' | 'restInvoiceDiscount'>,
+  { lineItemList: lines, restInvoiceDiscount }: Pick<Invoice, 'lineItemList' | 'restInvoiceDiscount'>,
   billed: StoredInvoice['invoiceSummary'] = {},
 ): InvoiceSummary {
-  const lines = lineItemList.filter((line): line is CountedLine => Number.isFinite(line.lineItemTotal));
-  const subTotal = billed.invoiceSubTotal ?? sum(lines.map(({ lineItemTotal }) => lineItemTotal));
-  const withTax = sum(lines.map(({ lineItemTotal, lineItemTax }) => lineItemTotal + lineItemTax));
+  const subTotal = billed.invoiceSubTotal ?? total(lines.map(({ lineItemTotal }) => lineItemTotal));
+  const withTax = total(lines.flatMap(({ lineItemTotal, lineItemTax }) => [lineItemTotal, lineItemTax]));
   const discountTotal = discountOn(subTotal, restInvoiceDiscount);
-  const total = billed.invoiceTotal ?? withTax - discountTotal;
-  return { subTotal, taxList: calculateTaxesSubtotal(lines), discountTotal, total };
+  return {
+    subTotal,
+    taxList: calculateTaxesSubtotal(lines),
+    discountTotal,
+    total: billed.invoiceTotal ?? total([withTax, -discountTotal]),
+  };
 }
 
 function discountOn(subTotal: number, { amount, percentage }: InvoiceDiscount): number {
-  return percentage ? Math.abs((amount * subTotal) / 100) : amount;
+  return percentage ? Math.abs(percentOf(subTotal, amount)) : amount;
 }
 
 /** Taxes of the same name are one. */
-function calculateTaxesSubtotal(lines: readonly CountedLine[]): TaxSubtotal[] {
+function calculateTaxesSubtotal(lines: readonly LineItem[]): TaxSubtotal[] {
   const subtotals = new Map<string, number>();
   for (const { lineItemTotal, businessTaxList } of lines) {
     for (const { name, amount } of businessTaxList) {
-      subtotals.set(name, (subtotals.get(name) ?? 0) + lineItemTotal * (amount / 100));
+      subtotals.set(name, total([subtotals.get(name) ?? 0, percentOf(lineItemTotal, amount)]));
     }
   }
   return [...subtotals].map(([name, amount]) => ({ name, amount })).sort(byName);

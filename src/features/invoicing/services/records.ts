@@ -1,106 +1,162 @@
-import { boolean, date, id, lenient, list, nullable, number, optional, record, text } from '@common/shape';
+import { originOf, returned } from '@common/asItCame';
+import {
+  Shape,
+  anything,
+  boolean,
+  date,
+  id,
+  lenient,
+  list,
+  nullable,
+  number,
+  onlyFirst,
+  optional,
+  record,
+  rows,
+  shownText,
+  text,
+} from '@common/shape';
+import { withSums } from '../rules/sums';
+import { InvoiceDiscount } from './requests';
 
 // What the host answers, under its own field names. A record with the id 0 is not stored yet.
 
-const entry = nullable(text);
-const flag = optional(boolean);
+const entry = lenient(text);
+const figure = lenient(number);
+const flag = lenient(boolean);
 
-const invoiceContact = record({
-  address1: entry,
-  address2: entry,
-  city: entry,
-  province: entry,
-  postalCode: entry,
-  phone1: entry,
-  email: entry,
-});
-export type InvoiceContact = ReturnType<typeof invoiceContact>;
+const storedContact = returned(
+  record({
+    address1: entry,
+    address2: entry,
+    city: entry,
+    province: entry,
+    postalCode: entry,
+    phone1: entry,
+    email: entry,
+  }),
+);
+export type InvoiceContact = ReturnType<typeof storedContact>;
+const contact: Shape<InvoiceContact> = (value, at) => lenient(storedContact)(value, at) ?? {};
 
-export const invoiceLogo = record({ imageData: optional(text, '') });
+export const invoiceLogo = record({ imageData: shownText });
 
-export const businessUser = record({
-  businessId: number,
-  name: entry,
-  craNumber: entry,
-  defaultMemo: entry,
-  fiscalYearEndDay: nullable(number),
-  fiscalYearEndMonth: nullable(number),
-  registerDate: nullable(id),
-  deregisterDate: nullable(id),
-  billingCycleRemainingDays: nullable(number),
-  inTrial: flag,
-  isCanRegister: flag,
-  canRegister: flag,
-  isCanDeregister: flag,
-  canDeregister: flag,
-  isCurrentUser: flag,
-  restInvoiceContact: optional(invoiceContact, {}),
-  /** Only within an invoice. */
-  invoiceLogo: lenient(invoiceLogo),
-});
+export const businessUser = returned(
+  record({
+    businessId: figure,
+    name: entry,
+    craNumber: entry,
+    defaultMemo: entry,
+    fiscalYearEndDay: figure,
+    fiscalYearEndMonth: figure,
+    /** Each is there once it has happened, and hardly anything reads more of it. */
+    registerDate: anything,
+    deregisterDate: anything,
+    billingCycleRemainingDays: figure,
+    inTrial: flag,
+    isCanRegister: flag,
+    canRegister: anything,
+    isCanDeregister: flag,
+    canDeregister: anything,
+    isCurrentUser: flag,
+    restInvoiceContact: contact,
+    /** Only within an invoice. */
+    invoiceLogo: lenient(invoiceLogo),
+  }),
+);
 export type BusinessUser = ReturnType<typeof businessUser>;
 
-export const customerUser = record({
-  customerId: number,
-  name: optional(text, ''),
-  restInvoiceContact: optional(invoiceContact, {}),
-});
+const named = { name: shownText, restInvoiceContact: contact };
+const invoiceCustomer = record(named);
+export type InvoiceCustomer = ReturnType<typeof invoiceCustomer>;
+export const customerUser = returned(record({ ...named, customerId: number }));
 export type CustomerUser = ReturnType<typeof customerUser>;
 
 /** `amount` is the rate in per cent. */
-export const businessTax = record({ taxId: number, name: text, amount: number });
+const rate = { name: shownText, amount: number };
+export const businessTax = returned(record({ ...rate, taxId: number }));
 export type BusinessTax = ReturnType<typeof businessTax>;
+const lineTax = returned(record({ ...rate, taxId: figure }));
+export type LineTax = ReturnType<typeof lineTax>;
 
-const lineItem = record({
-  lineItemId: optional(number),
-  description: optional(text, ''),
-  quantityOrHours: optional(number, 0),
-  priceRate: optional(number, 0),
-  businessTaxList: optional(list(businessTax), []),
-  lineItemTotal: lenient(number),
-  lineItemTax: optional(number, 0),
-});
+const storedLine = returned(
+  record({
+    lineItemId: figure,
+    description: shownText,
+    quantityOrHours: number,
+    priceRate: number,
+    businessTaxList: nullable(list(lineTax)),
+    lineItemTotal: figure,
+    lineItemTax: figure,
+  }),
+);
+
+/** The list of its taxes may be missing only where the host says that they come to nothing. */
+function lineItem(value: unknown, at = '') {
+  const { businessTaxList, ...line } = storedLine(value, at);
+  const isUntaxed = !businessTaxList && line.lineItemTax === 0;
+  const taxes = isUntaxed ? [] : (businessTaxList ?? list(lineTax)(businessTaxList, `${at}.businessTaxList`));
+  return withSums({ ...line, businessTaxList: taxes });
+}
 export type LineItem = ReturnType<typeof lineItem>;
+
+/** A draft without lines may come with one line of the id 0. */
+const lineItemList: Shape<LineItem[]> = (value, at) => {
+  const lines = list(record({ lineItemId: figure }))(value, at);
+  const isPlaceholder = lines.length === 1 && lines[0].lineItemId === 0;
+  return isPlaceholder ? [] : list(lineItem)(value, at);
+};
+
+const storedDiscount = returned(
+  record({
+    discountId: figure,
+    invoiceId: figure,
+    amount: number,
+    isPercentage: nullable(boolean),
+    percentage: nullable(boolean),
+  }),
+);
+
+/** The host answers as `isPercentage` what it is sent as `percentage`. */
+const invoiceDiscount: Shape<InvoiceDiscount> = (value, at = '') => {
+  const discount = storedDiscount(value, at);
+  const { discountId, invoiceId, amount } = discount;
+  const percentage = boolean(discount.isPercentage ?? discount.percentage, `${at}.isPercentage`);
+  return { ...originOf(discount), discountId, invoiceId, amount, percentage };
+};
 
 const invoiceHead = {
   invoiceId: number,
-  invoiceNumber: optional(text, ''),
-  customerName: optional(text, ''),
-  invoiceDate: date,
+  invoiceNumber: shownText,
+  customerName: shownText,
+  invoiceDate: lenient(date),
   invoiceStatus: text,
 };
 
 export const invoiceListEntry = record({
   ...invoiceHead,
-  invoiceSummary: optional(record({ invoiceTotal: optional(number) })),
+  invoiceSummary: lenient(record({ invoiceTotal: figure })),
 });
 export type InvoiceListEntry = ReturnType<typeof invoiceListEntry>;
 
-export const storedInvoice = record({
-  ...invoiceHead,
-  customerId: optional(number, 0),
-  invoiceMemo: optional(text, ''),
-  invoiceTermDays: optional(number, 0),
-  lineItemList: optional(list(lineItem), []),
-  moneyRequestRef: optional(text),
-  restInvoiceDiscount: optional(
-    record({
-      discountId: optional(number, 0),
-      invoiceId: optional(number, 0),
-      amount: optional(number, 0),
-      isPercentage: flag,
-      percentage: flag,
-    }),
-  ),
-  /** A draft names its customer so, any other invoice `customerUser`. */
-  restCustomerUser: optional(customerUser),
-  customerUser: optional(customerUser),
-  businessUser: optional(businessUser),
-  invoiceSummary: optional(record({ invoiceSubTotal: optional(number), invoiceTotal: optional(number) })),
-});
+export const storedInvoice = returned(
+  record({
+    ...invoiceHead,
+    customerId: figure,
+    invoiceMemo: shownText,
+    invoiceTermDays: figure,
+    lineItemList,
+    moneyRequestRef: optional(text),
+    restInvoiceDiscount: optional(invoiceDiscount),
+    /** A draft names its customer so, any other invoice `customerUser`. */
+    restCustomerUser: lenient(invoiceCustomer),
+    customerUser: lenient(invoiceCustomer),
+    businessUser: lenient(businessUser),
+    invoiceSummary: lenient(record({ invoiceSubTotal: figure, invoiceTotal: figure })),
+  }),
+);
 export type StoredInvoice = ReturnType<typeof storedInvoice>;
 
-const figure = optional(number);
 export const invoiceHeaderSummary = record({
   invoicePaid: figure,
   invoicePending: figure,
@@ -111,15 +167,13 @@ export const invoiceHeaderSummary = record({
 
 const feeAccount = record({
   accountId: id,
-  name: text,
-  balance: optional(number),
-  permissions: optional(record({ payBill: flag })),
+  name: shownText,
+  balance: figure,
+  permissions: lenient(record({ payBill: flag })),
 });
 export type FeeAccount = ReturnType<typeof feeAccount>;
-export const memberAccounts = record({
-  memberships: optional(list(record({ accounts: optional(list(feeAccount), []) })), []),
-});
+export const memberAccounts = record({ memberships: onlyFirst(record({ accounts: rows(feeAccount) })) });
 
-const depositAccount = record({ accountId: id, description: text });
+const depositAccount = record({ accountId: id, description: shownText });
 export type DepositAccount = ReturnType<typeof depositAccount>;
-export const chequingAccounts = list(record({ accountList: optional(list(depositAccount), []) }));
+export const chequingAccounts = onlyFirst(record({ accountList: rows(depositAccount) }));

@@ -3,8 +3,8 @@ import { BusinessTax, LineItem } from './records';
 // What the app sends to the host, under the host's field names.
 
 export interface InvoiceDiscount {
-  readonly discountId: number;
-  readonly invoiceId: number;
+  readonly discountId?: number;
+  readonly invoiceId?: number;
   /** Per cent of the subtotal, or dollars. */
   readonly amount: number;
   readonly percentage: boolean;
@@ -12,7 +12,7 @@ export interface InvoiceDiscount {
 
 export interface Invoice {
   readonly invoiceId: number;
-  readonly customerId: number;
+  readonly customerId?: number;
   readonly customerName: string;
   readonly invoiceNumber: string;
   readonly invoiceMemo: string;
@@ -52,10 +52,10 @@ export interface BusinessRegistration {
     readonly primaryCustomerBase: string;
     readonly numberOfEmployees: string;
   };
-  readonly fiscalYearEndDay?: number | null;
-  readonly fiscalYearEndMonth?: number | null;
+  readonly fiscalYearEndDay?: number;
+  readonly fiscalYearEndMonth?: number;
   /** Of the account that pays the fee. */
-  readonly micr?: string;
+  readonly micr?: string | number;
 }
 
 export interface OneTimeContact {

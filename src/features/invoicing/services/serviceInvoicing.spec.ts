@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { FakeHost } from '@testing/fakeHost';
+import { line } from '../testing/fixtures';
 import { ServiceInvoicing } from './serviceInvoicing';
+import { WorkingInvoice } from './workingInvoice';
 
 describe('the invoicing service', () => {
   let host: FakeHost;
@@ -30,6 +32,51 @@ describe('the invoicing service', () => {
       ['invoiceBusinessTax.add', { query: tax }],
       ['invoiceBusinessTax.update', { query: change }],
     ]);
+  });
+
+  it('sends a draft back as it came, but for the line that was changed', async () => {
+    const [gst, pst] = [
+      { taxId: 1, name: 'GST', amount: '5.00' },
+      { taxId: '2', name: 'PST', amount: 7 },
+    ];
+    const kept = {
+      lineItemId: 8,
+      description: 12,
+      quantityOrHours: '2',
+      priceRate: '6.50',
+      businessTaxList: [gst, pst],
+    };
+    const changed = { ...kept, lineItemId: 9, note: 'of the host', lineItemTotal: 13, lineItemTax: 1.56 };
+    const head = { invoiceId: 57, customerId: '3', customerName: null, invoiceNumber: 4711, invoiceMemo: 'Thanks' };
+    const more = { invoiceStatus: 'DRAFT', invoiceTermDays: 30, moneyRequestRef: 815 };
+    const restInvoiceDiscount = { discountId: '4', invoiceId: 57, amount: '12.50' };
+    host.answers('invoice.update', {}).answers('invoice.get', {
+      ...head,
+      ...more,
+      invoiceDate: Date.UTC(2024, 4, 1),
+      lineItemList: [kept, changed],
+      restInvoiceDiscount: { ...restInvoiceDiscount, isPercentage: true },
+      createdBy: 'the host',
+    });
+
+    const working = new WorkingInvoice();
+    working.open(await service.getInvoiceFromServer(57));
+    working.updateLineItem(1, { ...line(50, 3, { HST: 13 }), description: 'Cake' });
+    await service.updateInvoice(working.constructInvoice());
+
+    const hst = { taxId: 1, name: 'HST', amount: 13 };
+    const cake = { description: 'Cake', quantityOrHours: 3, priceRate: 50, businessTaxList: [hst] };
+    const query = {
+      ...head,
+      ...more,
+      invoiceDate: new Date(Date.UTC(2024, 4, 1)),
+      lineItemList: [
+        { ...kept, lineItemTotal: 13, lineItemTax: 1.56 },
+        { ...cake, lineItemId: 9, note: 'of the host', lineItemTotal: 150, lineItemTax: 19.5 },
+      ],
+      restInvoiceDiscount: { ...restInvoiceDiscount, percentage: true },
+    };
+    expect(host.asked.at(-1)).toEqual(['invoice.update', { query }]);
   });
 
   it('keeps nothing of a member who has signed out', () => {

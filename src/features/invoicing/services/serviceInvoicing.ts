@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { id, lenient, list, number, optional, record, text } from '@common/shape';
+import { asItCame } from '@common/asItCame';
+import { id, lenient, number, optional, record, rows, text } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { InvoiceFilters } from '../rules/invoiceFilters';
@@ -42,8 +43,8 @@ const STANDING = [
 ] as const;
 
 const invoiceNumber = record({ invoiceNumber: text });
-const accountDetails = list(record({ key: text, value: lenient(text) }));
-const memberProfile = record({ fullName: text, email: list(text) });
+const accountDetails = rows(record({ key: text, value: lenient(id) }));
+const memberProfile = record({ fullName: text, email: rows(text) });
 const savedInvoice = lenient(record({ invoiceId: lenient(number) }));
 const addedContact = record({ interacResponseCode: optional(text), contactId: optional(id) });
 const sentRequest = record({ requestReferenceNumber: optional(text) });
@@ -91,7 +92,8 @@ export class ServiceInvoicing {
   updateUserBusinessInfo(business: BusinessUser) {
     const contact = business.restInvoiceContact;
     for (const field of STANDING) delete business[field];
-    contact.postalCode &&= contact.postalCode.replace(/\s/g, '');
+    const postalCode = contact.postalCode?.replace(/\s/g, '');
+    if (postalCode) business.restInvoiceContact = { ...contact, postalCode };
     return this.addOrUpdate('invoiceBusinessUser', business.businessId, business);
   }
 
@@ -118,7 +120,7 @@ export class ServiceInvoicing {
   // Customers and taxes
 
   getCustomerList() {
-    return this.get('invoiceCustomerUserList').then(list(customerUser));
+    return this.get('invoiceCustomerUserList').then(rows(customerUser));
   }
 
   updateCustomerInfo(customer: CustomerUser) {
@@ -126,7 +128,7 @@ export class ServiceInvoicing {
   }
 
   getTaxList() {
-    return this.get('invoiceBusinessTaxList').then(list(businessTax));
+    return this.get('invoiceBusinessTaxList').then(rows(businessTax));
   }
 
   updateTaxInfo(change: TaxChange) {
@@ -141,7 +143,7 @@ export class ServiceInvoicing {
   // Invoices
 
   getInvoiceList() {
-    return this.get('invoiceList').then(list(invoiceListEntry));
+    return this.get('invoiceList').then(rows(invoiceListEntry));
   }
 
   /** The host has no count of its own: the dashboard counts the list. */
@@ -205,7 +207,8 @@ export class ServiceInvoicing {
     return this.$sdkAdapter.callSDKGet(method, query && { query });
   }
 
-  private addOrUpdate(method: string, recordId: number, query: object): Promise<unknown> {
+  private addOrUpdate(method: string, recordId: number | undefined, given: object): Promise<unknown> {
+    const query = asItCame(given);
     if (recordId === 0) return this.$sdkAdapter.callSDKPost(method, { query });
     return this.$sdkAdapter.callSDKUpdate(method, { query });
   }

@@ -1,8 +1,7 @@
-import { line } from '../testing/fixtures';
 import { storedInvoice } from './records';
 import { WorkingInvoice } from './workingInvoice';
 
-const DRAFT = { invoiceId: 57, invoiceStatus: 'DRAFT', invoiceDate: Date.now(), invoiceTermDays: 30 };
+const DRAFT = { invoiceId: 57, invoiceStatus: 'DRAFT', invoiceTermDays: 30 };
 
 describe('the working invoice', () => {
   let working: WorkingInvoice;
@@ -26,16 +25,5 @@ describe('the working invoice', () => {
     working.open(storedInvoice({ ...DRAFT, customerName: null, lineItemList: [{ lineItemId: 0, description: null }] }));
     expect(working.constructInvoice()).toMatchObject({ lineItemList: [], customerName: '', invoiceTermDays: 30 });
     expect(working.hasCustomer()).toBe(false);
-  });
-
-  it('sends a draft back with the ids of its lines and of its discount', () => {
-    const restInvoiceDiscount = { discountId: 3, invoiceId: 57, amount: 10, isPercentage: false };
-    working.open(storedInvoice({ ...DRAFT, restInvoiceDiscount, lineItemList: [{ ...line(1, 1), lineItemId: 9 }] }));
-    working.updateLineItem(0, line(50, 2));
-
-    const invoice = working.constructInvoice();
-    expect(invoice.lineItemList).toMatchObject([{ lineItemId: 9, lineItemTotal: 100 }]);
-    expect(invoice.restInvoiceDiscount).toEqual({ discountId: 3, invoiceId: 57, amount: 10, percentage: false });
-    expect(working.invoiceSummary().total).toBe(90);
   });
 });

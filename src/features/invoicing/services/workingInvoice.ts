@@ -1,8 +1,17 @@
 import { computed, signal } from '@angular/core';
+import { originOf } from '@common/asItCame';
 import { oneAtATime } from '@common/oneAtATime';
 import { InvoiceDates, datesOf, termDays } from '../rules/invoiceDates';
 import { LineEntry, invoiceTotals, withSums } from '../rules/sums';
-import { BusinessTax, BusinessUser, CustomerUser, FeeAccount, LineItem, StoredInvoice } from './records';
+import {
+  BusinessTax,
+  BusinessUser,
+  CustomerUser,
+  FeeAccount,
+  InvoiceCustomer,
+  LineTax,
+  StoredInvoice,
+} from './records';
 import { BusinessRegistration, Invoice, InvoiceDiscount } from './requests';
 
 export const NO_CUSTOMER: CustomerUser = { customerId: 0, name: '', restInvoiceContact: {} };
@@ -16,7 +25,7 @@ export interface LineItemForm {
     readonly quantityOrHours: number | string | null;
     readonly priceRate: number | string | null;
   };
-  readonly lineItemTaxes: readonly BusinessTax[];
+  readonly lineItemTaxes: readonly LineTax[];
   /** The position of the line that is being changed; -1 for a new one. */
   readonly lineItemIndex: number;
 }
@@ -48,7 +57,7 @@ export class WorkingInvoice {
   readonly invoiceDate = signal<InvoiceDates>(datesOf(new Date(), 0));
   /** The discount as it stands in its field, which may be empty. */
   readonly discountValue = signal<number | null>(null);
-  readonly selectedCustomer = signal(NO_CUSTOMER);
+  readonly selectedCustomer = signal<InvoiceCustomer>(NO_CUSTOMER);
   readonly businessInfo = signal<BusinessUser | undefined>(undefined);
   /** Base64 of a JPEG. */
   readonly logo = signal('');
@@ -65,14 +74,17 @@ export class WorkingInvoice {
   readonly accountList = signal<readonly FeeAccount[]>([]);
   readonly selectedAccount = signal<FeeAccount | undefined>(undefined);
 
-  /** What the host has billed for an invoice that is no draft. */
-  private readonly billed = signal<StoredInvoice['invoiceSummary']>(undefined);
+  /** As the host gave it, when it is no draft. */
+  readonly asSent = signal<StoredInvoice | undefined>(undefined);
   private isMemoSettled = false;
 
-  readonly invoiceSummary = computed(() => invoiceTotals(this.invoice(), this.billed()));
+  readonly invoiceSummary = computed(() => invoiceTotals(this.invoice(), this.asSent()?.invoiceSummary));
   readonly invoiceTermDays = computed(() => termDays(this.invoiceDate()));
   readonly isDraft = computed(() => this.invoice().invoiceStatus === 'DRAFT');
-  readonly hasCustomer = computed(() => Object.keys(this.selectedCustomer().restInvoiceContact).length > 0);
+  readonly hasCustomer = computed(() => {
+    const { name, restInvoiceContact } = this.selectedCustomer();
+    return [name, ...Object.values(restInvoiceContact)].some(Boolean);
+  });
   readonly isBlank = computed(() => this.isDraft() && !this.invoice().lineItemList.length);
   readonly businessEmail = computed(() => this.businessInfo()?.restInvoiceContact.email ?? '');
   readonly customerEmail = computed(() => this.selectedCustomer().restInvoiceContact.email ?? '');
@@ -85,16 +97,18 @@ export class WorkingInvoice {
   }
 
   constructInvoice(): Invoice {
-    return { ...this.invoice(), invoiceDate: this.invoiceDate().issuedDate, invoiceTermDays: this.invoiceTermDays() };
+    // A date of its own, since the host answers with milliseconds and is sent a date.
+    const invoiceDate = new Date(this.invoiceDate().issuedDate);
+    return { ...this.invoice(), invoiceDate, invoiceTermDays: this.invoiceTermDays() };
   }
 
   /** Goes on with an invoice of the host. */
   open(stored: StoredInvoice): void {
     const { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus, moneyRequestRef } = stored;
-    this.change({ invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus });
-    this.change({ lineItemList: linesOf(stored), restInvoiceDiscount: discountOf(stored) });
-    if (moneyRequestRef) this.change({ moneyRequestRef });
-    this.invoiceDate.set(datesOf(stored.invoiceDate, stored.invoiceTermDays));
+    const head = { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus, moneyRequestRef };
+    const { lineItemList, restInvoiceDiscount = NO_DISCOUNT } = stored;
+    this.change({ ...originOf(stored), ...head, lineItemList, restInvoiceDiscount });
+    this.invoiceDate.set(datesOf(stored.invoiceDate ?? new Date(), stored.invoiceTermDays ?? 0));
     this.discountValue.set(stored.restInvoiceDiscount?.amount ?? null);
     this.selectedCustomer.set(stored.restCustomerUser ?? stored.customerUser ?? NO_CUSTOMER);
   }
@@ -104,7 +118,7 @@ export class WorkingInvoice {
     this.open(stored);
     this.businessInfo.set(stored.businessUser);
     this.logo.set(stored.businessUser?.invoiceLogo?.imageData ?? '');
-    this.billed.set(stored.invoiceSummary);
+    this.asSent.set(stored);
   }
 
   chooseCustomer(customer: CustomerUser): void {
@@ -155,15 +169,4 @@ export class WorkingInvoice {
   removeLineItem(index: number): void {
     this.change({ lineItemList: this.invoice().lineItemList.filter((_, at) => at !== index) });
   }
-}
-
-/** The host answers a draft without lines with one line of the id 0. */
-function linesOf({ lineItemList }: StoredInvoice): LineItem[] {
-  return lineItemList.length === 1 && lineItemList[0].lineItemId === 0 ? [] : lineItemList;
-}
-
-function discountOf({ restInvoiceDiscount }: StoredInvoice): InvoiceDiscount {
-  if (!restInvoiceDiscount) return NO_DISCOUNT;
-  const { discountId, invoiceId, amount, isPercentage, percentage } = restInvoiceDiscount;
-  return { discountId, invoiceId, amount, percentage: isPercentage ?? percentage ?? false };
 }
