@@ -1,37 +1,11 @@
-import { Page, expect, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar } from './device';
 import { holdAnswer, sentByHost, tellHost } from './host';
 import { balanceAtHost, heldAtHost } from './money';
 import { openInShell } from './shell';
-
-const PLUMBER = 'fulfillMoneyRequest/step1?requestId=CA7PIPES';
-
-async function fillInRequest(page: Page): Promise<void> {
-  await expect(button(page, 'Continue')).toBeVisible();
-  await button(page, /^From:/).click();
-  await button(page, /^Maya Chen/).click();
-  await button(page, /^To:/).click();
-  await button(page, /^Everyday Chequing account/).click();
-  await page.getByLabel('Amount:').fill('120.509');
-  await page.getByRole('checkbox').check();
-}
-
-async function sendMoney(page: Page): Promise<void> {
-  await expect(button(page, 'Send Money')).toBeVisible();
-  await button(page, /^From:/).click();
-  await button(page, /Chequing account/)
-    .first()
-    .click();
-  await page.getByRole('checkbox').check();
-  await button(page, 'Send Money').click();
-}
-
-async function toPaymentConfirmation(page: Page): Promise<void> {
-  await sendMoney(page);
-  await expect(page.getByText('$386.50')).toBeVisible();
-}
+import { PLUMBER, fillInRequest, sendMoney, toPaymentConfirmation } from './transfers';
 
 test.describe('requesting money', () => {
   test.beforeEach(({ page }) => tellHost(page, { member: 'anna' }));

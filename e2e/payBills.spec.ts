@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import { fillIn, toConfirmation } from './bills';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar, pickDate } from './device';
@@ -8,21 +9,6 @@ import { openInShell } from './shell';
 
 const COMPLETED = 'Bill Payment Status: Completed';
 
-async function fillIn(page: Page, payee = /^City Hydro/): Promise<void> {
-  await page.getByLabel('Amount:').fill('18.07');
-  await button(page, /^From:/).click();
-  await button(page, /Chequing/)
-    .first()
-    .click();
-  await button(page, /^To:/).click();
-  await button(page, payee).click();
-}
-
-async function toConfirmation(page: Page): Promise<void> {
-  await button(page, 'Pay This Bill').click();
-  await expect(page.getByText('$18.07')).toBeVisible();
-}
-
 async function chooseDates(page: Page): Promise<void> {
   await button(page, /^Start Date:/).click();
   await pickDate(page, dayIn(3));
@@ -30,7 +16,7 @@ async function chooseDates(page: Page): Promise<void> {
   await pickDate(page, dayIn(20));
 }
 
-test('a bill is paid once, through a double tap and the back key in mid-call, and is not offered again', async ({
+test('a bill is paid once, through a double tap, and its receipt stands through a reload and a visit elsewhere', async ({
   page,
 }) => {
   await tellHost(page, { member: 'anna' });
@@ -45,17 +31,18 @@ test('a bill is paid once, through a double tap and the back key in mid-call, an
   const answer = await holdAnswer(page, 'mobileBillPayPayBill');
   await button(page, 'Confirm').dblclick();
   await answer.hostHasActed;
-  await shell.pressBack();
-  await expect(button(page, 'Cancel')).toBeDisabled();
   answer.deliver();
   await expect(page.getByText(COMPLETED)).toBeVisible();
   await expect(page.getByText('B1001001')).toBeVisible();
   await checkScreen(page, 'app.payBills.confirm');
   expect(await balanceAtHost(page)).toBe(4200);
 
+  await page.evaluate(() => window.NUVLaunch?.reloadCurrentState());
   await fromMenu(page, 'International Transfer');
   await expect(button(page, 'Decline')).toBeVisible();
   await shell.pressBack();
+  await expect(page.getByText(COMPLETED)).toBeVisible();
+  await button(page, 'Pay another bill').click();
   await expect(page.getByLabel('Amount:')).toHaveValue('');
   await shell.pressBack();
   await expect(page.getByText('$4,200.00').first()).toBeVisible();
@@ -68,19 +55,6 @@ test('a double tap on the form’s button does not confirm the payment unseen', 
   await tapThrough(page, 'Pay This Bill', 'Confirm');
   await button(page, 'Cancel').click();
   expect(await balanceAtHost(page)).toBe(4218.07);
-});
-
-test('when the answer is lost, there is no receipt and no second Confirm', async ({ page }) => {
-  await tellHost(page, { member: 'anna' });
-  await openInShell(page, {}, 'paybills');
-  await fillIn(page);
-  await toConfirmation(page);
-  (await holdAnswer(page, 'mobileBillPayPayBill')).lose();
-  await button(page, 'Confirm').click();
-
-  await expect(page.getByRole('alert')).toContainText('may have been made');
-  await expect(button(page, 'Confirm')).toBeDisabled();
-  expect(await balanceAtHost(page)).toBe(4200);
 });
 
 test('a later payment needs its date, and then stands on the Scheduled page', async ({ page }) => {

@@ -290,6 +290,26 @@ describe('moving between screens', () => {
     expect(history.back()?.name).toBe('app.list');
   });
 
+  it('drops every move and reload while the screen is held, also one under way, but not the renewal', async () => {
+    const noScreenComes = vi.fn();
+    navigation.noScreenComes.subscribe(noScreenComes);
+    await go('app.detail');
+    const underWay = go('app.fresh');
+    const write = new AbortController();
+    navigation.holdScreen(write.signal);
+    log = [];
+    await Promise.all([underWay, go('app.receipt'), back(), settled(navigation.reload())]);
+    expect([page(), log, reported]).toEqual(['texts', [], []]);
+    expect(noScreenComes).toHaveBeenCalled();
+
+    await settled(navigation.renew());
+    expect(log).toContain('detail built');
+    navigation.holdScreen(write.signal);
+    write.abort();
+    await back();
+    expect(page()).toBe('list');
+  });
+
   it('keeps the screen before a redirect in the history', async () => {
     await go('app.flow');
     expect([history.back()?.name, history.current()?.name]).toEqual(['app.list', 'app.flow.step']);

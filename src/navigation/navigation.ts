@@ -44,6 +44,9 @@ export class Navigation {
   private still = false;
   /** False before the first screen, and while the screens are renewed. */
   private hasScreen = false;
+  private held?: AbortSignal;
+  private latestMove?: Transition;
+  private droppedMove?: Transition;
 
   readonly router = this.createRouter();
   /** The screens on view, outermost first. */
@@ -88,6 +91,12 @@ export class Navigation {
     return !!this.router.globals.transition;
   }
 
+  /** Until then the screen on view stays as it is: every move is dropped, also one under way and a reload, except `renew`. */
+  holdScreen(until: AbortSignal): void {
+    this.held = until;
+    this.droppedMove = this.latestMove;
+  }
+
   /** Goes back in the history; with nothing to go back to, the screen stays. */
   async goBack(steps = 1): Promise<void> {
     const target = this.history.stepsBack(steps);
@@ -114,7 +123,7 @@ export class Navigation {
   async reload(): Promise<void> {
     const current = this.history.current();
     if (!current) return;
-    this.history.forgetScreen();
+    if (!this.isHeld()) this.history.forgetScreen();
     await this.move(current, { reload: true });
   }
 
@@ -125,6 +134,7 @@ export class Navigation {
   async renew({ fromStart = false } = {}): Promise<void> {
     const current = this.history.current();
     if (!current) return;
+    this.held = undefined;
     const [frame, ...within] = this.shown();
     const underWay = this.router.globals.transition;
     const feature = current.name.split('.', 2).join('.');
@@ -169,9 +179,19 @@ export class Navigation {
     router.stateService.defaultErrorHandler((error: unknown) => {
       if (!(error instanceof Rejection && EXPECTED_ENDS.includes(error.type))) this.errors.handleError(error);
     });
+    router.transitionService.onBefore({}, (transition) => {
+      if (this.isHeld()) return false;
+      this.latestMove = transition;
+      return true;
+    });
+    router.transitionService.onFinish({}, (transition) => transition !== this.droppedMove);
     router.transitionService.onSuccess({}, (transition) => this.show(transition));
     router.transitionService.onError({}, (transition) => this.stay(transition));
     return router;
+  }
+
+  private isHeld(): boolean {
+    return this.held?.aborted === false;
   }
 
   private toDeclaration(state: NuvState): StateDeclaration {
@@ -241,7 +261,7 @@ export class Navigation {
   /** After a move that did not take place: the address names the screen on view again, and nobody waits for another. */
   private stay(transition: Transition): void {
     const { type } = transition.error();
-    if (type === RejectType.SUPERSEDED || type === RejectType.ABORTED) return;
+    if (type === RejectType.SUPERSEDED) return;
     const underWay = this.router.globals.transition;
     const isIgnored = type === RejectType.IGNORED;
     const anotherComes = underWay && underWay !== transition && (!isIgnored || underWay.to() === transition.to());

@@ -1,6 +1,5 @@
 import { showBusy } from './busy';
-import { nuvEvents } from './nuvEvents';
-import { endedSignIns } from './ofMember';
+import { whenSignInEnds } from './ofMember';
 import { overlays } from './overlays';
 
 /**
@@ -14,11 +13,10 @@ export function busyCover(longest?: number): <T>(work: Promise<T>, text?: string
   const { endWithScreen } = overlays();
   return (work, text) => {
     const uncover = showBusy(text, longest);
-    const endedBefore = endedSignIns();
     // A member's request never settles once the sign-in has ended, and a service has no screen to end with.
-    const signOut = nuvEvents.on('NUV:logout').subscribe(() => endedSignIns() !== endedBefore && end());
+    const stopFollowing = whenSignInEnds(() => end());
     const end = endWithScreen(() => {
-      signOut.unsubscribe();
+      stopFollowing();
       uncover();
     });
     return work.finally(end);

@@ -22,3 +22,10 @@ export function ofMember<T>(request: Promise<T>): Promise<T> {
   const before = ended();
   return request.finally(() => (ended() === before ? undefined : new Promise<never>(() => undefined)));
 }
+
+/** Runs `act` when the sign-in of now has ended, until the function given back is called. */
+export function whenSignInEnds(act: () => void): () => void {
+  const before = ended();
+  const signOut = nuvEvents.on('NUV:logout').subscribe(() => ended() !== before && act());
+  return () => signOut.unsubscribe();
+}

@@ -1,5 +1,7 @@
 const DOUBLE_TAP_MS = 300;
 const FINGER_PX = 30;
+/** Whoever presses what has just come must have seen it. The style sheet's `.guarded` holds as long. */
+const SEEN_MS = 700;
 
 /**
  * The second half of a double tap was meant for what the first half has replaced: it must not press what came in its place.
@@ -23,4 +25,11 @@ export function dropSecondTaps(onView: () => string): () => void {
   };
   document.addEventListener('click', look, { capture: true });
   return () => document.removeEventListener('click', look, { capture: true });
+}
+
+/** What has come in place of a cover hears no tap at first: it was meant for the cover, or for what stood there before. */
+export function guardPage(): void {
+  const guard = Object.assign(document.createElement('div'), { className: 'page-guard' });
+  document.body.append(guard);
+  setTimeout(() => guard.remove(), SEEN_MS);
 }

@@ -1,6 +1,8 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { endedSignIns, ofMember } from '@common/ofMember';
 import { NEVER, ObservableInput } from 'rxjs';
+import { BindingWrites } from './bindingWrites';
+import { BindingKind } from './lostAnswers';
 import { RetryPolicy, SdkAdapter } from './sdkAdapter';
 
 /**
@@ -9,12 +11,27 @@ import { RetryPolicy, SdkAdapter } from './sdkAdapter';
  */
 @Injectable({ providedIn: 'root' })
 export class MemberSdkAdapter extends SdkAdapter {
+  private readonly bindingWrites = inject(BindingWrites);
+
+  /**
+   * For a write that moves money, commits the member, or makes a second record when it is sent twice. A chain of calls is one:
+   *
+   *     return this.$sdkAdapter.binding('payment', () => this.$sdkAdapter.callSDKPost('payBill', { query }).then(paid));
+   *
+   * Until it settles, the page is covered, and no menu, link, back key or reload leads away from the screen or changes it.
+   * After a while the member may stop waiting, which fails as a lost answer does. The next write of a kind whose answer was
+   * lost (`mayHaveActed`) first asks the member, and whoever declines gets that failure again.
+   */
+  binding<T>(kind: BindingKind, send: () => Promise<T>): Promise<T> {
+    return this.bindingWrites.run(kind, send);
+  }
+
   override callSDKWithRetry<T = unknown>(generator: () => ObservableInput<T>, policy?: RetryPolicy): Promise<T> {
     const before = endedSignIns();
     return super.callSDKWithRetry(() => (endedSignIns() === before ? generator() : NEVER), policy);
   }
 
   protected override handOver<T>(answer: Promise<T>): Promise<T> {
-    return ofMember(answer);
+    return this.bindingWrites.handOver(ofMember(answer));
   }
 }

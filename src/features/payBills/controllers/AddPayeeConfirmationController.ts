@@ -1,11 +1,12 @@
-import { Component, inject, signal } from '@angular/core';
-import { onBack } from '@common/onBack';
+import { Component, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { outcomesOf } from '@common/outcomesOf';
 import { Properties } from '@common/properties';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { REVIEW } from '@core/directives/nuvReview';
-import { NuvSpinner } from '@core/directives/nuvSpinner';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { NuvBar } from '@core/services/appBar';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { needs } from '@navigation/needs';
@@ -16,11 +17,13 @@ import { MISSING_PAYEE, startAnew } from '../services/startAnew';
 
 const PAYEE_LIST = 'app.payBills.managePayee';
 
+const outcomeOf = outcomesOf<NewPayee, 'added' | 'failed' | 'unanswered'>();
+
 /** The member confirms a new payee, and the screen turns into the receipt. */
 @Component({
   selector: 'nuv-add-payee-confirmation',
   templateUrl: '../html/add-payee-confirmation.html',
-  imports: [NuvSpinner, REVIEW, NuvBar, NuvOutcome],
+  imports: [REVIEW, NuvBar, NuvOutcome, NuvUnanswered],
 })
 export class AddPayeeConfirmationController {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
@@ -29,22 +32,20 @@ export class AddPayeeConfirmationController {
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly data = resolved<NewPayee | null>('data');
-  readonly outcome = signal<'added' | 'failed' | undefined>(undefined);
+  readonly outcome = outcomeOf(this.data);
 
   readonly confirm = oneAtATime(async (payee: NewPayee) => {
     try {
       await this.$serviceBillPayment.addPayee(payee);
       this.outcome.set('added');
-      if (this.navigation.currentState() === `${PAYEE_LIST}.addPayeeConfirmation`)
-        this.history.makeBackTarget(PAYEE_LIST);
-    } catch {
-      this.outcome.set('failed');
+      this.history.makeBackTarget(PAYEE_LIST);
+    } catch (error) {
+      this.outcome.set(mayHaveActed(error) ? 'unanswered' : 'failed');
     }
   });
 
   constructor() {
     needs(() => this.data, startAnew(MISSING_PAYEE));
-    onBack(() => undefined, this.confirm.running);
   }
 
   goToPayees(): void {

@@ -1,11 +1,11 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { loadable } from '@common/loadable';
 import { dayText, localDay } from '@common/localDay';
 import { currencyText } from '@common/money';
-import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
+import { outcomesOf } from '@common/outcomesOf';
 import { Properties } from '@common/properties';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { REVIEW } from '@core/directives/nuvReview';
@@ -15,19 +15,27 @@ import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { Navigation } from '@navigation/navigation';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { Payee } from '../services/billRecords';
 import { frequencyText } from '../services/frequency';
+import { PayBillForm } from '../services/payment';
 import { paymentFailure } from '../services/paymentFailure';
 import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
 
 const FORM = 'app.payBills.index';
+
+interface PaymentOutcome {
+  readonly receipt?: { readonly message: string; readonly confirmationNum?: string };
+  readonly hasFailed?: boolean;
+  readonly isUnanswered?: boolean;
+}
+
+const outcomeOf = outcomesOf<PayBillForm, PaymentOutcome>();
 
 /** The member confirms a payment, and the screen turns into its receipt. */
 @Component({
@@ -42,46 +50,41 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
-  /** Only the form leads here. A way back from another screen must not offer again what may be paid already. */
-  private readonly comesFromForm = inject(Navigation).previousState() === FORM;
-
   readonly texts = resolved<Properties>('TextProperties');
   readonly pageConfig = loadable(() => this.$serviceBillPayment.getConfigData());
-  readonly payment = this.comesFromForm ? this.$servicePayBillsFormData.buildPayBillData() : undefined;
+  readonly payment = this.$servicePayBillsFormData.buildPayBillData();
   readonly timing = this.$servicePayBillsFormData.getFrequencyTypeOptions();
   readonly currencyText = currencyText;
   readonly frequencyText = frequencyText;
 
-  readonly receipt = signal<{ readonly message: string; readonly confirmationNum?: string } | undefined>(undefined);
-  readonly showErrorMessage = signal(false);
+  readonly outcome = outcomeOf(this.$servicePayBillsFormData.getFormData());
   readonly payBillErrorMessage: ErrorMessageModel = {
     title: this.texts.get('payBill.error.title'),
     details: [this.texts.get('payBill.error.message')],
   };
-  readonly isUnanswered = signal(false);
-  /** The member sees a payment before confirming it, and never sends again one that may be made. */
-  readonly canConfirm = computed(() => !this.pageConfig.loading() && !this.receipt() && !this.isUnanswered());
 
   readonly confirmAction = oneAtATime(async () => {
-    if (!this.payment || !this.canConfirm()) return;
+    // The member sees a payment before confirming it.
+    if (!this.payment || this.pageConfig.loading()) return;
     const request = { ...this.payment, browserDate: dayText(new Date()) };
+    const hasFailed = this.outcome()?.hasFailed;
     try {
       const confirmationNum = await this.$serviceBillPayment.payBill(request);
-      this.receipt.set({ message: this.texts.get('payBill.success.message'), confirmationNum });
+      const receipt = { message: this.texts.get('payBill.success.message'), confirmationNum };
+      this.outcome.set({ hasFailed, receipt });
     } catch (error) {
       const failure = paymentFailure(error, request);
-      if (failure === 'held') this.receipt.set({ message: this.texts.get('payBill.require.approval.message') });
-      else if (failure === 'unknown') this.isUnanswered.set(true);
-      else this.showErrorMessage.set(true);
+      const held = { message: this.texts.get('payBill.require.approval.message') };
+      if (failure === 'held') this.outcome.set({ hasFailed, receipt: held });
+      else this.outcome.set(failure === 'unknown' ? { isUnanswered: true } : { hasFailed: true });
     }
   });
 
   constructor() {
-    // A new form: the one in the history still holds the bill that was paid.
-    const toNewForm = () => this.$state.go(FORM, {}, { location: 'replace' });
-    needs(() => this.payment, toNewForm);
-    // Back leads to the filled form, from where the member would pay again without knowing of this payment.
-    onBack(() => undefined, this.confirmAction.running);
+    needs(
+      () => this.payment,
+      () => this.$state.go(FORM, {}, { location: 'replace' }),
+    );
   }
 
   onEnter(): void {

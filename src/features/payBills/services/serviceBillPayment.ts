@@ -36,12 +36,12 @@ export class ServiceBillPayment {
 
   /** Gives the confirmation number, which may be empty. */
   async payBill(request: PayBillRequest): Promise<string> {
-    const answer = await this.$sdkAdapter.callSDKPost('mobileBillPayPayBill', { query: request }).then(paid);
-    return answer?.body ?? '';
+    const pay = () => this.$sdkAdapter.callSDKPost('mobileBillPayPayBill', { query: request }).then(paid);
+    return (await this.$sdkAdapter.binding('payment', pay))?.body ?? '';
   }
 
   async addPayee(newPayee: NewPayee): Promise<void> {
-    await this.$sdkAdapter.callSDKPost(PAYEE_CHANGES, { query: newPayee });
+    await this.$sdkAdapter.binding('payee', () => this.$sdkAdapter.callSDKPost(PAYEE_CHANGES, { query: newPayee }));
   }
 
   async deletePayee({ id }: Payee): Promise<void> {

@@ -1,0 +1,29 @@
+import { Page, expect } from '@playwright/test';
+import { button } from './controls';
+
+export const PLUMBER = 'fulfillMoneyRequest/step1?requestId=CA7PIPES';
+
+export async function fillInRequest(page: Page): Promise<void> {
+  await expect(button(page, 'Continue')).toBeVisible();
+  await button(page, /^From:/).click();
+  await button(page, /^Maya Chen/).click();
+  await button(page, /^To:/).click();
+  await button(page, /^Everyday Chequing account/).click();
+  await page.getByLabel('Amount:').fill('120.509');
+  await page.getByRole('checkbox').check();
+}
+
+export async function sendMoney(page: Page): Promise<void> {
+  await expect(button(page, 'Send Money')).toBeVisible();
+  await button(page, /^From:/).click();
+  await button(page, /Chequing account/)
+    .first()
+    .click();
+  await page.getByRole('checkbox').check();
+  await button(page, 'Send Money').click();
+}
+
+export async function toPaymentConfirmation(page: Page): Promise<void> {
+  await sendMoney(page);
+  await expect(page.getByText('$386.50')).toBeVisible();
+}

@@ -1,0 +1,94 @@
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { startNewSignInPeriod } from '@common/signInPeriod';
+import { FakeHost } from '@testing/fakeHost';
+import { MemberSdkAdapter } from './memberSdkAdapter';
+
+const PATIENCE_MS = 20_000;
+
+let host: FakeHost;
+let $sdkAdapter: MemberSdkAdapter;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  host = new FakeHost();
+  TestBed.configureTestingModule({ providers: [host.provider] });
+  $sdkAdapter = TestBed.inject(MemberSdkAdapter);
+});
+afterEach(() => {
+  endSignIn();
+  vi.useRealTimers();
+});
+
+function endSignIn(): void {
+  startNewSignInPeriod();
+  nuvEvents.broadcast('NUV:logout');
+}
+
+const pay = () => $sdkAdapter.binding('payment', () => $sdkAdapter.callSDKPost('bill'));
+const dialogs = () => [...document.querySelectorAll('dialog')];
+const settled = () => vi.advanceTimersByTimeAsync(0);
+
+async function choose(label: string): Promise<void> {
+  await settled();
+  const buttons = [...document.querySelectorAll<HTMLButtonElement>('dialog button')];
+  const chosen = buttons.find(({ textContent }) => textContent === label);
+  chosen?.closest('dialog')?.close(chosen.value);
+  await settled();
+}
+
+it.each([0, 502, 504])('after the status %i, asks before the next of its kind, and of no other', async (status) => {
+  host.refuses('bill.add', status);
+  await expect(pay()).rejects.toMatchObject({ __status: status });
+  await $sdkAdapter.binding('payee', () => Promise.resolve());
+
+  host.answers('bill.add', 'paid');
+  const declined = expect(pay()).rejects.toMatchObject({ __status: 0 });
+  await choose('Cancel');
+  await declined;
+  expect(host.requests()).toEqual(['bill.add']);
+
+  const sent = pay();
+  await choose('Go On');
+  expect([await sent, host.requests(), dialogs()]).toEqual(['paid', ['bill.add', 'bill.add'], []]);
+});
+
+it('does not ask after a refusal, nor for the next member', async () => {
+  host.refuses('bill.add', 500);
+  await expect(pay()).rejects.toMatchObject({ __status: 500 });
+  host.refuses('bill.add', 0);
+  await expect(pay()).rejects.toMatchObject({ __status: 0 });
+  endSignIn();
+  host.answers('bill.add', 'paid');
+  expect(await pay()).toBe('paid');
+});
+
+it('sends nothing more of a chain for which the member has stopped waiting', async () => {
+  const answer = host.answersLater('contact.add');
+  const chain = $sdkAdapter.binding('request', async () => {
+    await $sdkAdapter.callSDKPost('contact');
+    return pay();
+  });
+  const lost = expect(chain).rejects.toMatchObject({ __status: 0 });
+  await vi.advanceTimersByTimeAsync(PATIENCE_MS);
+  await choose('Keep Waiting');
+  expect(dialogs()).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(PATIENCE_MS);
+  await choose('Stop Waiting');
+  await lost;
+  answer({});
+  await settled();
+  expect([host.requests(), dialogs()]).toEqual([['contact.add'], []]);
+});
+
+it('ends with the sign-in, and lets the next member act', async () => {
+  const settles = vi.fn();
+  host.neverAnswers('bill.add');
+  pay().then(settles, settles);
+  expect(dialogs()).toHaveLength(1);
+  endSignIn();
+  expect(dialogs()).toEqual([]);
+  host.answers('bill.add', 'paid');
+  expect(await pay()).toBe('paid');
+  expect(settles).not.toHaveBeenCalled();
+});

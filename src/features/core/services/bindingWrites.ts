@@ -1,0 +1,95 @@
+import { Injectable, inject } from '@angular/core';
+import { showBusy } from '@common/busy';
+import { ofMember, whenSignInEnds } from '@common/ofMember';
+import { pause } from '@common/pause';
+import { popup } from '@common/popup';
+import { guardPage } from '@common/secondTap';
+import { memberValue } from '@common/signInPeriod';
+import { withFrench } from '@common/spoken';
+import { Navigation } from '@navigation/navigation';
+import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
+import { BindingKind, lostAnswerText } from './lostAnswers';
+import { mayHaveActed } from './mayHaveActed';
+
+/** The number of the button to the left. */
+const STOP = 1;
+const GO_ON = 2;
+
+const words = withFrench({
+  'One moment, please': 'Un instant, s’il vous plaît',
+  'No answer has come yet. If you stop waiting, this may go through all the same.':
+    'Aucune réponse pour l’instant. Si vous cessez d’attendre, l’opération pourrait quand même avoir lieu.',
+  'Stop Waiting': 'Ne plus attendre',
+  'Keep Waiting': 'Attendre encore',
+  Cancel: 'Annuler',
+  'Go On': 'Continuer',
+});
+
+interface Write {
+  readonly isOver: AbortController;
+  isGivenUp: boolean;
+}
+
+/** Writes that must not happen twice, one at a time. Services reach them through `MemberSdkAdapter.binding`. */
+@Injectable({ providedIn: 'root' })
+export class BindingWrites {
+  private readonly navigation = inject(Navigation);
+  /** The kinds of which an answer was lost under this sign-in. */
+  private readonly lost = memberValue<readonly BindingKind[]>([]);
+  private underWay?: Write;
+
+  run<T>(kind: BindingKind, send: () => Promise<T>): Promise<T> {
+    if (this.underWay) return send();
+    const write: Write = { isOver: new AbortController(), isGivenUp: false };
+    const end = (): void => {
+      this.underWay = undefined;
+      stopFollowing();
+      write.isOver.abort();
+    };
+    const stopFollowing = whenSignInEnds(end);
+    this.underWay = write;
+    this.navigation.holdScreen(write.isOver.signal);
+    return this.attempt(kind, send, write).finally(() => {
+      end();
+      guardPage();
+    });
+  }
+
+  /**
+   * Every answer to a call passes here. Once the member has stopped waiting, those of the write never settle:
+   * nobody would see the rest of its chain go out.
+   */
+  handOver<T>(answer: Promise<T>): Promise<T> {
+    const write = this.underWay;
+    return answer.finally(() => (write?.isGivenUp ? new Promise<never>(() => undefined) : undefined));
+  }
+
+  private async attempt<T>(kind: BindingKind, send: () => Promise<T>, write: Write): Promise<T> {
+    const until = write.isOver.signal;
+    if (this.lost().includes(kind)) {
+      const buttons = [words('Cancel'), words('Go On')];
+      const answer = await ofMember(popup({ message: lostAnswerText(kind), buttons, until }));
+      if (answer !== GO_ON) throw noAnswer();
+    }
+    until.addEventListener('abort', showBusy(words('One moment, please')));
+    try {
+      return await Promise.race([ofMember(send()), this.givenUp(write)]);
+    } catch (failure) {
+      if (mayHaveActed(failure)) this.lost.update((kinds) => [...kinds, kind]);
+      throw failure;
+    }
+  }
+
+  /** Fails as a lost answer does when the member has stopped waiting, which is offered now and then. */
+  private async givenUp(write: Write): Promise<never> {
+    const message = words('No answer has come yet. If you stop waiting, this may go through all the same.');
+    const buttons = [words('Stop Waiting'), words('Keep Waiting')];
+    const until = write.isOver.signal;
+    do {
+      await pause(READ_LIMIT_MS);
+      if (until.aborted) return new Promise<never>(() => undefined);
+    } while ((await popup({ message, buttons, until })) !== STOP);
+    write.isGivenUp = true;
+    throw noAnswer();
+  }
+}

@@ -1,0 +1,35 @@
+import { isFrench } from '@common/spoken';
+
+/**
+ * The kinds of writes that must not happen twice, each with what the member is told when an answer was lost: that it may
+ * have happened, and what to check. No text store has words for this, and a credit union's own texts would replace shipped ones.
+ */
+const LOST = {
+  approval: [
+    'No answer came to an approval, and it may have gone through. Please check your transactions and your account.',
+    'Aucune réponse à une approbation, qui a peut-être été reçue. Vérifiez vos opérations et votre compte.',
+  ],
+  payee: [
+    'No answer came, and this payee may have been added. Please check your payees before you add it again.',
+    'Aucune réponse : ce bénéficiaire a peut-être été ajouté. Vérifiez vos bénéficiaires avant de l’ajouter de nouveau.',
+  ],
+  payment: [
+    'No answer came to a payment, and it may have been made. Please check your account before you pay again.',
+    'Aucune réponse à un paiement, qui a peut-être été effectué. Vérifiez votre compte avant de payer de nouveau.',
+  ],
+  profile: [
+    'No answer came, and your Interac profile may have been made. Please check it before you make it again.',
+    'Aucune réponse : votre profil Interac a peut-être été créé. Vérifiez-le avant de le créer de nouveau.',
+  ],
+  request: [
+    'No answer came to a request for money, and it may have been sent. Please check your e-Transfers before you ask again.',
+    'Aucune réponse à une demande d’argent, qui a peut-être été envoyée. Vérifiez vos virements avant de la refaire.',
+  ],
+} as const;
+
+export type BindingKind = keyof typeof LOST;
+
+export function lostAnswerText(kind: BindingKind): string {
+  const [english, french] = LOST[kind];
+  return isFrench() ? french : english;
+}
