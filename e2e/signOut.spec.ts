@@ -128,7 +128,7 @@ test('a late answer to a sign-out leaves the next member signed in', async ({ pa
   await expect(button(page, 'Log Out')).toBeVisible();
 });
 
-test('bar and icons follow a shell that learns late that the host has ended the session', async ({ page }) => {
+test('a session that the host has ended is over, though the shell learns of it late', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, { tellsSession: true });
   const icons = page.locator('.tile');
@@ -140,8 +140,21 @@ test('bar and icons follow a shell that learns late that the host has ended the 
   // The app learns it from a refusal; home may have asked by itself already.
   const refresh = () => page.evaluate(() => document.querySelector<HTMLElement>('.refresh button')?.click());
   await expect.poll(() => refresh().then(() => page.getByText(ANNAS_ACCOUNT).count())).toBe(0);
-  await expect(button(page, 'Log Out')).toBeVisible();
-  await page.evaluate(() => window.webvjump?.executeLogout?.());
   await expect(button(page, 'Log In')).toBeVisible();
   await expect.poll(() => icons.count()).toBeLessThan(ofMember);
+  expect(await page.evaluate(() => window.AppConfig?.getIsAuthenticated?.())).toBe('true');
+});
+
+test('a sign-in that the host does not confirm shows nothing of the member before, and holds once it does', async ({
+  page,
+}) => {
+  await openWithAnnasPreview(page);
+  await tellHost(page, { fail: { authentication: 503 } });
+  await button(page, 'Log In').click();
+  await hostPage(page).getByRole('button', { name: 'Olivia' }).click();
+  await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+  await expect(button(page, 'Log In')).toBeVisible();
+  await tellHost(page, { fail: {} });
+  await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
+  await expect(button(page, 'Log Out')).toBeVisible();
 });

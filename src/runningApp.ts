@@ -45,8 +45,9 @@ function given(): Injector {
 /** The way of the shell's calls into the app. A failure, or a call before the app runs, comes back as an error, which most of them drop. */
 export function runningApp(call: (app: typeof services) => unknown): Error | undefined {
   try {
-    services.signInState.shellHasCalled();
     call(services);
+    // Afterwards, so that a sign-in that the shell reports is not taken for one that the bridge tells of.
+    services.signInState.shellHasCalled();
     return undefined;
   } catch (error) {
     return error as Error;

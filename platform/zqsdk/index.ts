@@ -1,5 +1,5 @@
 import { BehaviorSubject, defer, filter, from } from 'rxjs';
-import { exchange, jsonOf } from './http';
+import { exchange, jsonOf, noAnswer } from './http';
 import { streamOf } from './stream';
 import type { SdkDataStore, SdkError, SdkMethod, SdkRequest, SdkStream, ZqSdk, ZqSdkEntry } from './types';
 
@@ -16,16 +16,18 @@ const IN_ADDRESS: readonly string[] = ['GET', 'DELETE'];
 const TAMSEL_METHODS: readonly string[] = ['cardsList', 'cardLock'];
 
 function createSdk(rootUrl: string): ZqSdk {
-  const state = new BehaviorSubject<boolean | undefined>(undefined);
+  let state = new BehaviorSubject<boolean | undefined>(undefined);
   let questions = 0;
 
-  /** Without an answer the last known state stands; of several questions only the last one counts. */
+  /** Of several questions only the last one counts. Without an answer the stream fails, and whoever listens anew gets another. */
   async function refreshAuthStatus(): Promise<void> {
     const question = ++questions;
     const answer = await send(rootUrl + '/api/authentication', 'GET', {}).catch(() => undefined);
-    const said = isRecord(answer) ? answer.authenticated : undefined;
-    const signedIn = typeof said === 'boolean' ? said : (state.value ?? false);
-    if (question === questions) state.next(signedIn);
+    if (question !== questions) return;
+    if (isRecord(answer) && typeof answer.authenticated === 'boolean') return state.next(answer.authenticated);
+    const failed = state;
+    state = new BehaviorSubject<boolean | undefined>(undefined);
+    failed.error(noAnswer());
   }
 
   const authentication = {
@@ -41,8 +43,6 @@ function createSdk(rootUrl: string): ZqSdk {
       return await send(url, verb, query);
     } catch (error) {
       const { __status, ...refusal } = error as SdkError;
-      // The host has ended the member's session.
-      if (__status === 401 && state.value) void refreshAuthStatus();
       throw { ...refusal, __status: String(__status) } satisfies SdkError;
     }
   }

@@ -32,26 +32,29 @@ it('gives a member’s data to that member alone', async () => {
   await expect(browser.ask('memberAccounts', 'get')).rejects.toMatchObject({ __status: 401 });
 });
 
-it('tells the app of every change of the sign-in, also of a session that the host has ended', async () => {
+it('tells the app of every change of the sign-in that it asks about, until a question gets no answer', async () => {
   const browser = new Browser();
   vi.stubGlobal('fetch', browser.fetch);
-  const states: boolean[] = [];
-  browser.sdk.api.authentication.getAuthenticationState().subscribe((signedIn) => states.push(signedIn));
-  await vi.waitFor(() => expect(states).toEqual([false]));
-
+  const { authentication } = browser.sdk.api;
+  const said: unknown[] = [];
+  const listen = () =>
+    authentication.getAuthenticationState().subscribe(
+      (signedIn) => said.push(signedIn),
+      () => said.push('failed'),
+    );
+  listen();
+  await vi.waitFor(() => expect(said).toEqual([false]));
   await browser.tellHost({ member: 'anna' });
-  browser.sdk.api.authentication.refreshAuthStatus();
-  await vi.waitFor(() => expect(states.at(-1)).toBe(true));
+  await authentication.refreshAuthStatus();
 
   for (const failure of [503, 'nonsense', { status: 200, body: null }, { status: 200, body: {} }] as const) {
     await browser.tellHost({ fail: { authentication: failure } });
-    await browser.sdk.api.authentication.refreshAuthStatus();
-    expect(states.at(-1)).toBe(true);
+    await authentication.refreshAuthStatus();
+    listen();
   }
-
-  await browser.tellHost({ member: null, fail: {} });
-  await browser.ask('messages', 'get').catch(() => undefined);
-  await vi.waitFor(() => expect(states.at(-1)).toBe(false));
+  await browser.tellHost({ fail: {} });
+  await authentication.refreshAuthStatus();
+  expect(said).toEqual([false, true, 'failed', 'failed', 'failed', 'failed', true]);
 });
 
 it('fails and waits on demand, for one browser only', async () => {

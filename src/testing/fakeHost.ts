@@ -17,8 +17,8 @@ type Answer = (params: unknown, ...further: unknown[]) => unknown;
 export class FakeHost {
   /** Each request with its parameters, such as ["logout.add", {}]. */
   readonly asked: [request: string, params: unknown, ...further: unknown[]][] = [];
-  /** What the host reports of the member's sign-in. */
-  readonly signedIn = new Subject<boolean>();
+  /** What the host reports of the member's sign-in. After a failure a test puts a new one in its place. */
+  signedIn = new Subject<boolean>();
   /** How often the app had the sign-in checked anew. */
   refreshed = 0;
   private readonly told = new Map<string, Answer>();

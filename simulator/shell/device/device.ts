@@ -21,6 +21,8 @@ export class Device {
   readonly views = new NativeViews(this.settings.platform, this.say('Back', 'Retour'));
   readonly apiBase = `${location.origin}/api-proxy/host/${this.settings.brand}.com`;
   readonly serverHomeUrl = `${this.apiBase}/app/`;
+  /** The shell asks for itself, so that it is answered although the app's own question may fail. */
+  private readonly sessionAddress = `${this.apiBase}/api/shellSession`;
   readonly osVersion = this.settings.osVersion || (this.isAndroid ? '14' : '17.4');
   /** The shell holds a session of the host. */
   isAuthenticated = false;
@@ -58,9 +60,17 @@ export class Device {
     this.tellPanel();
   }
 
+  /** What a shell knows before it opens the app. So nothing else runs until the host has answered. */
+  learnOfSession(): void {
+    const question = new XMLHttpRequest();
+    question.open('GET', this.sessionAddress, false);
+    question.send();
+    this.isAuthenticated = (JSON.parse(question.responseText) as { authenticated?: boolean }).authenticated === true;
+  }
+
   /** Asks the host whether it knows this device's session. */
   async hasSession(): Promise<boolean> {
-    const answer = await fetch(`${this.apiBase}/api/authentication`).then(
+    const answer = await fetch(this.sessionAddress).then(
       (response) => response.json() as Promise<{ authenticated?: boolean }>,
       () => undefined,
     );

@@ -55,7 +55,7 @@ const tap = new TapToPay(device);
 const { settings, log } = device;
 
 standInForBrowser(device);
-if (settings.tellsSession) void device.hasSession();
+if (settings.tellsSession) device.learnOfSession();
 device.views.showSplash(settings.brand);
 install(window, {
   AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }),

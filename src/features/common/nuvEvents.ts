@@ -8,6 +8,8 @@ export interface NuvEventMap extends TapEvents {
   'NUV:loginBegun': void;
   'NUV:login': void;
   'NUV:logout': void;
+  /** The host has refused a member's call as if nobody were signed in. */
+  'NUV:callRefused': void;
   /** The host has ended the session that the member left. */
   'NUV:logoutConfirmed': void;
   /** The shell is about to be asked for a view that covers the web view: a page of the host, a section, the map. */

@@ -3,8 +3,10 @@ import { featureStates } from '@navigation/featureStates';
 
 const DATA = 'features/etransfers/data';
 
-/** Requesting money from an Interac contact, and paying a request that the member has received. */
-export const etransfersStates = featureStates({ screens: () => import('./screens'), cache: false }, [
+const screens = () => import('./screens');
+
+/** Requesting money from an Interac contact. */
+const requesting = featureStates({ screens, cache: false }, [
   {
     name: 'app.etransfers',
     url: '/etransfers',
@@ -19,6 +21,10 @@ export const etransfersStates = featureStates({ screens: () => import('./screens
   { name: 'app.etransfers.step1', url: '/step1', screen: 'MoneyRequestForm' },
   { name: 'app.etransfers.confirm', url: '/confirm', screen: 'MoneyRequestConfirm' },
   { name: 'app.etransfers.receipt', url: '/receipt', screen: 'MoneyRequestReceipt' },
+]);
+
+/** Paying a request that the member has received. The address names it. */
+const fulfilling = featureStates({ screens, cache: false, afterSignOut: 'app.home' }, [
   {
     name: 'app.fulfillMoneyRequest',
     url: '/fulfillMoneyRequest?requestId',
@@ -40,3 +46,5 @@ export const etransfersStates = featureStates({ screens: () => import('./screens
     resolve: { TextProperties: texts(`${DATA}/create-profile-text`) },
   },
 ]);
+
+export const etransfersStates = [...requesting, ...fulfilling];

@@ -1,9 +1,10 @@
+import { ofMember } from '@common/ofMember';
 import { safeAddress } from '@common/openAddress';
 import { BrowserEventName, NativeBrowserWindow } from '@platform/device/inAppBrowser';
 
-/** An open window of the in-app browser. It outlives the screen that opened it, until somebody closes it. */
+/** An open window of the in-app browser. It outlives the screen that opened it, but not the sign-in. */
 export class BrowserWindow {
-  /** Settles when the window has closed, whoever closed it. */
+  /** Settles when the window has closed, whoever closed it; not when the sign-in has ended first. */
   readonly closed: Promise<void>;
   private isOpen = true;
 
@@ -11,12 +12,13 @@ export class BrowserWindow {
     private readonly native: NativeBrowserWindow,
     private readonly firstPage: string,
   ) {
-    this.closed = new Promise((closed) =>
+    const closed = new Promise<void>((settle) =>
       native.addEventListener('exit', () => {
         this.isOpen = false;
-        closed();
+        settle();
       }),
     );
+    this.closed = ofMember(closed);
   }
 
   /** Hears of every page of the window, the partner's included, with its address. */

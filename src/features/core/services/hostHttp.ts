@@ -3,6 +3,7 @@ import { ofMember } from '@common/ofMember';
 import { optional, record, text } from '@common/shape';
 import { NUV } from '@nuv';
 import { HttpAnswer, exchange, jsonOf } from '@platform/zqsdk/http';
+import { memberCall } from './memberCall';
 import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
 
 /** A field that is null or undefined is left out; an empty text is sent. */
@@ -25,8 +26,8 @@ export class HostHttp {
 
   /** With a new login token. It never settles once the member's sign-in has ended. */
   async getJsonOfMember(address: string, query: HttpQuery = {}): Promise<unknown> {
-    const { token } = await ofMember(this.getToken());
-    return jsonOf(await ofMember(get(address, query, { 'X-Nuv-LoginToken': token })));
+    const { token } = await ofMember(memberCall(this.getToken()));
+    return jsonOf(await ofMember(memberCall(get(address, query, { 'X-Nuv-LoginToken': token }))));
   }
 
   async getPage(address: string, query: HttpQuery = {}): Promise<string> {

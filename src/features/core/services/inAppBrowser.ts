@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
 import { desktopBrowser } from '@platform/device/desktopBrowser';
 import { BrowserWindow } from './browserWindow';
@@ -13,15 +14,22 @@ export interface BrowserOptions {
   readonly closebuttoncolor?: string;
 }
 
-/** Shows a partner's site in a window over the app. */
+/** Shows a partner's site to the member, in a window over the app. It closes when the sign-in ends. */
 @Injectable({ providedIn: 'root' })
 export class InAppBrowser {
+  private latest?: BrowserWindow;
+
+  constructor() {
+    whileAlive('NUV:logout', () => this.latest?.close());
+  }
+
   /** Opens a web address, or a page that ships with the app by its path. Nothing when no window could be had. */
   open(address: string, options: BrowserOptions = {}): BrowserWindow | undefined {
     const safe = safeAddress(address);
     const plugin = window.cordova?.InAppBrowser ?? desktopBrowser;
     const opened = safe && plugin.open(safe, '_blank', optionsText(options));
-    return opened ? new BrowserWindow(opened, safe) : undefined;
+    if (!opened) return undefined;
+    return (this.latest = new BrowserWindow(opened, safe));
   }
 }
 

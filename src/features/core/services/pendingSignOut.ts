@@ -19,6 +19,10 @@ const OPEN_TO_ALL = [
   'quickviewSettings',
 ];
 
+export function isOpenToAll(apiMethod: string): boolean {
+  return OPEN_TO_ALL.includes(apiMethod);
+}
+
 /** What the host would answer for the member, had it heard of the sign-out. */
 export const SIGNED_OUT: SdkError = { __status: 401, body: {}, error: '401 Signed out' };
 
@@ -28,5 +32,5 @@ export const pendingSignOut = {
   mark: (): void => localStorage.setItem(KEY, 'true'),
   clear: (): void => localStorage.removeItem(KEY),
   /** The host would answer out of the session that the member has left, so it is not asked. */
-  withholds: (apiMethod: string): boolean => pendingSignOut.isMarked() && !OPEN_TO_ALL.includes(apiMethod),
+  withholds: (apiMethod: string): boolean => pendingSignOut.isMarked() && !isOpenToAll(apiMethod),
 };

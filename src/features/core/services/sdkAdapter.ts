@@ -4,7 +4,8 @@ import { answerFrom } from '@common/shape';
 import { NUV } from '@nuv';
 import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
 import { Observable, ObservableInput, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
-import { SIGNED_OUT, pendingSignOut } from './pendingSignOut';
+import { memberCall } from './memberCall';
+import { SIGNED_OUT, isOpenToAll, pendingSignOut } from './pendingSignOut';
 import { ZQSDK } from './zqsdk';
 
 /** Decides after a failure: a value asks for a new attempt, a failure ends the request. */
@@ -76,7 +77,8 @@ export class SdkAdapter {
     if (pendingSignOut.withholds(apiMethod)) throw SIGNED_OUT;
     const method = this.zqsdk.api[apiMethod];
     if (typeof method?.[operation] !== 'function') throw new TypeError(`The SDK has no ${apiMethod}.${operation}`);
-    return answerFrom(apiMethod, await method[operation](params, ...further).toPromise());
+    const answer = method[operation](params, ...further).toPromise();
+    return answerFrom(apiMethod, await (isOpenToAll(apiMethod) ? answer : memberCall(answer)));
   }
 
   /** Not every version of the SDK has every method. */

@@ -42,15 +42,6 @@ describe('the sign-in state', () => {
     }
   }
 
-  it.each([
-    { reported: [true, true, false], heard: ['in', 'out'] },
-    { reported: [false], heard: ['out'] },
-    { reported: [true, false, true], heard: ['in', 'out', 'in'] },
-  ])('told as $reported is heard as $heard', async ({ reported, heard }) => {
-    await reports(...reported);
-    expect(events).toEqual(heard);
-  });
-
   it('knows a small-business member before anybody hears of the sign-in, and forgets at sign-out', async () => {
     let known: boolean | undefined;
     listening.add(nuvEvents.on('NUV:login').subscribe(() => (known = status.isKvrtUser())));
@@ -83,13 +74,6 @@ describe('the sign-in state', () => {
     expect(stillSameSignIn()).toBe(true);
     await reports(true, false);
     expect(stillSameSignIn()).toBe(false);
-  });
-
-  it('is signed out when the host can no longer be followed', async () => {
-    await reports(true);
-    host.signedIn.error(new Error('lost'));
-    expect(events).toEqual(['in', 'out']);
-    expect(status.isLoggedIn()).toBe(false);
   });
 
   it('is what the shell says, where it says anything', async () => {

@@ -1,78 +1,110 @@
 import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
-import { nuvEvents } from '@common/nuvEvents';
+import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { anything, record } from '@common/shape';
 import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
-import { distinctUntilChanged } from 'rxjs';
 import { BiometricSignIn } from './biometricSignIn';
 import { pendingSignOut } from './pendingSignOut';
 import { refusalOf } from './refusal';
 import { SdkAdapter } from './sdkAdapter';
-import { ZQSDK, authenticationState } from './zqsdk';
+import { ZQSDK } from './zqsdk';
 
 const NO_SESSION = 401;
+/** A status request may fail without a word. After the last of these waits a sign-in that nobody has confirmed is none. */
+const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
 
 const profileType = record({ kvrtuser: anything });
 
-/** Follows what the SDK and the shell say of the member's sign-in, and tells the app. Screens ask `SdkLoginStatusService`. */
+/**
+ * - `unknown`: since the start of the app nobody has said anything.
+ * - `announced`: the shell has let somebody in, and neither SDK nor bridge confirms it yet.
+ */
+type Stage = 'unknown' | 'out' | 'announced' | 'in';
+
+/**
+ * Who is signed in, by the word of parties that may disagree, be late or stay silent: the SDK with its stream, the
+ * shell with its calls, and the shell's bridge, which answers when asked. Whoever first says that a sign-in has ended
+ * or changed is believed at once, and everything of the member before goes.
+ *
+ * | word                           | nobody is in                              | a member is in                      |
+ * |--------------------------------|-------------------------------------------|-------------------------------------|
+ * | the SDK says yes               | a sign-in begins, unless a sign-out pends | -                                   |
+ * | the SDK says no                | -                                         | it ends (1)                         |
+ * | the SDK's stream fails         | the SDK is asked again                    | it ends (2); the SDK is asked again |
+ * | the shell lets somebody in     | one begins once SDK or bridge say yes     | it ends, and another begins so      |
+ * | the shell or the app signs out | -                                         | it ends                             |
+ * | the bridge turns to yes        | a sign-in begins, unless one has ended (3) | -                                  |
+ * | the bridge turns to no         | -                                         | it ends                             |
+ * | the host refuses a call (401)  | -                                         | the SDK is asked again              |
+ *
+ * 1. Unless the bridge says yes, the SDK never did, and no call was refused: its first word may precede the host's.
+ * 2. Unless the bridge says yes.
+ * 3. It may be late to hear of the end. Of the next sign-in the shell tells itself.
+ *
+ * Screens ask `SdkLoginStatusService`.
+ */
 @Injectable({ providedIn: 'root' })
 export class SignInState {
   private readonly injector = inject(Injector);
   private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly biometricSignIn = inject(BiometricSignIn);
+  private readonly authentication = inject(ZQSDK).api.authentication;
 
-  /** What the SDK said last. */
-  private reported?: boolean;
-  /** What the app has been told. */
-  private readonly authenticated = signal(false);
-  /** The app has ended the sign-in. Host and shell hear of it later, or never. */
-  private readonly hasEndedHere = signal(pendingSignOut.isMarked());
+  private readonly stage = signal<Stage>(pendingSignOut.isMarked() ? 'out' : 'unknown');
+  private sdkSaid?: boolean;
+  private bridgeSaid?: boolean;
+  /** The host has refused one of the member's calls. */
+  private isDoubted = false;
+  private isStreamOpen = false;
+  private nextQuestion?: ReturnType<typeof setTimeout>;
+
   private readonly shellCalls = signal(0);
   private readonly smallBusiness = signal(false);
-
   readonly isSmallBusiness = this.smallBusiness.asReadonly();
 
   constructor() {
-    authenticationState(inject(ZQSDK))
-      .pipe(distinctUntilChanged())
-      .subscribe({ next: (signedIn) => this.follow(signedIn), error: () => this.signedOut() });
+    whileAlive('NUV:callRefused', () => this.callRefused());
+    // Caught on its way down, since some shells tell the document alone.
+    window.addEventListener('online', () => this.backOnline(), { capture: true });
     if (pendingSignOut.isMarked()) void this.endSession();
+    this.shellHasCalled();
+    this.listen();
+    this.askAgainLater();
   }
 
   isLoggedIn(): boolean {
-    return !this.hasEndedHere() && this.holdsSession();
-  }
-
-  /** The shell knows it best where it can tell. */
-  holdsSession(): boolean {
     this.shellCalls();
-    const reported = this.authenticated();
-    const bridge = window.AppConfig;
-    return bridge?.getIsAuthenticated ? bridge.getIsAuthenticated() === 'true' : reported;
+    return this.stage() === 'in' && bridgeSays() !== false;
   }
 
-  /** The bridge changes its answer without notice, so what is on view asks it again whenever the shell calls. */
+  /** Whether the host may hold a session, be it one that the app counts as ended. */
+  holdsSession(): boolean {
+    return bridgeSays() ?? this.sdkSaid === true;
+  }
+
+  /** The bridge changes its answer without notice. So the app, and what is on view, asks it again whenever the shell calls. */
   shellHasCalled(): void {
     this.shellCalls.update((calls) => calls + 1);
+    const before = this.bridgeSaid;
+    this.bridgeSaid = bridgeSays();
+    if (this.bridgeSaid && ['unknown', 'announced'].includes(this.stage())) void this.begin();
+    if (this.bridgeSaid === false && before && this.stage() === 'in') this.end();
   }
 
-  /**
-   * The shell has let a member in. Where one was signed in already, the host had ended that session unnoticed:
-   * whoever comes now may be somebody else, and finds nothing of the member before.
-   */
+  /** Whoever comes may be somebody else than the member before, whose session the host may have ended unnoticed. */
   shellSignedIn(): void {
     pendingSignOut.clear();
-    if (this.authenticated()) this.changeMember();
-    else if (this.reported) void this.signedIn();
-    // The SDK is about to report it; a bridge says so already.
-    else this.hasEndedHere.set(false);
+    if (this.stage() !== 'in') return this.letIn();
+    this.end();
+    const nothingSince = signInTest();
+    // What was on view for the member before is gone by then.
+    afterNextRender(() => nothingSince() && this.letIn(), { injector: this.injector });
   }
 
   /** What belongs to the member leaves the device at once. Settles when the host has answered, or failed to. */
   async endSession(): Promise<void> {
     pendingSignOut.mark();
     const answer = this.$sdkAdapter.callSDKPost('logout');
-    if (this.authenticated() || this.isLoggedIn()) this.endHere();
-    else this.hasEndedHere.set(true);
+    if (this.stage() !== 'out') this.end();
     const nobodyCameSince = signInTest();
     const isOver = await answer.then(
       () => true,
@@ -83,35 +115,96 @@ export class SignInState {
     nuvEvents.broadcast('NUV:logoutConfirmed');
   }
 
-  private follow(signedIn: boolean): void {
-    const isNews = this.reported === undefined || this.authenticated();
-    this.reported = signedIn;
-    // A session that the member has left is none, although the host still holds it.
-    if (signedIn && !pendingSignOut.isMarked()) void this.signedIn();
-    else if (isNews) this.signedOut();
+  private sdkSays(signedIn: boolean): void {
+    const before = this.sdkSaid;
+    this.sdkSaid = signedIn;
+    const stage = this.stage();
+    if (signedIn) {
+      // A session that the member has left is none, although the host still holds it.
+      if (!before && stage !== 'in' && !pendingSignOut.isMarked()) void this.begin();
+    } else if (stage === 'unknown') {
+      this.tellSignedOut();
+    } else if (stage === 'in' && (before || this.isDoubted || !bridgeSays())) {
+      this.end();
+    }
   }
 
-  private changeMember(): void {
-    this.endHere();
-    const nothingSince = signInTest();
-    const letIn = (): void => {
-      if (nothingSince() && this.reported && !pendingSignOut.isMarked()) void this.signedIn();
-    };
-    // What was on view for the member before is gone by then.
-    afterNextRender(letIn, { injector: this.injector });
+  private streamFailed(): void {
+    this.isStreamOpen = false;
+    if (!bridgeSays()) {
+      this.sdkSaid = undefined;
+      if (this.stage() === 'unknown') this.tellSignedOut();
+      if (this.stage() === 'in') this.end();
+    }
+    if (!this.nextQuestion) this.askAgainLater();
   }
 
-  private async signedIn(): Promise<void> {
-    startNewSignInPeriod();
-    this.hasEndedHere.set(false);
-    this.authenticated.set(true);
-    nuvEvents.broadcast('NUV:loginBegun');
+  private callRefused(): void {
+    if (this.stage() !== 'in') return;
+    this.isDoubted = true;
+    this.ask();
+  }
+
+  private backOnline(): void {
+    if (pendingSignOut.isMarked()) void this.endSession();
+    else if (!this.isSettled()) this.ask();
+  }
+
+  private listen(): void {
+    this.isStreamOpen = true;
+    this.authentication.getAuthenticationState().subscribe(
+      (signedIn) => this.sdkSays(signedIn),
+      () => this.streamFailed(),
+      () => (this.isStreamOpen = false),
+    );
+  }
+
+  private ask(): void {
+    if (!this.isStreamOpen) this.listen();
+    this.authentication.refreshAuthStatus();
+  }
+
+  private askAgainLater([wait, ...waits] = ASK_AGAIN_AFTER_MS): void {
+    clearTimeout(this.nextQuestion);
+    this.nextQuestion = setTimeout(() => {
+      this.nextQuestion = undefined;
+      if (this.isSettled()) return;
+      if (waits.length) {
+        this.ask();
+        this.askAgainLater(waits);
+      } else if (this.stage() === 'announced') {
+        this.end();
+      }
+    }, wait);
+  }
+
+  /** The SDK agrees with what the app goes by. */
+  private isSettled(): boolean {
+    const agreed = { unknown: null, out: false, announced: true, in: true }[this.stage()];
+    return this.isStreamOpen && this.sdkSaid === agreed;
+  }
+
+  private letIn(): void {
+    if (this.sdkSaid || bridgeSays()) void this.begin();
+    else this.startPeriod('announced');
+  }
+
+  private async begin(): Promise<void> {
+    this.startPeriod('in');
     const stillSameSignIn = signInTest();
     const isSmallBusiness = await this.readIsSmallBusiness();
     if (!stillSameSignIn()) return;
     this.smallBusiness.set(isSmallBusiness);
     nuvEvents.broadcast('NUV:login');
     await this.biometricSignIn.upkeep();
+  }
+
+  private startPeriod(stage: 'announced' | 'in'): void {
+    startNewSignInPeriod();
+    this.isDoubted = false;
+    this.stage.set(stage);
+    nuvEvents.broadcast('NUV:loginBegun');
+    this.askAgainLater();
   }
 
   private async readIsSmallBusiness(): Promise<boolean> {
@@ -123,16 +216,20 @@ export class SignInState {
     }
   }
 
-  private endHere(): void {
-    this.hasEndedHere.set(true);
-    this.signedOut(true);
+  private end(): void {
+    startNewSignInPeriod();
+    this.tellSignedOut();
   }
 
-  /** The first report of a signed-out member ends nothing. */
-  private signedOut(endsSignIn = this.authenticated()): void {
-    if (endsSignIn) startNewSignInPeriod();
-    this.authenticated.set(false);
+  private tellSignedOut(): void {
+    this.stage.set('out');
     this.smallBusiness.set(false);
     nuvEvents.broadcast('NUV:logout');
   }
+}
+
+/** Nothing where the shell's bridge cannot tell. */
+function bridgeSays(): boolean | undefined {
+  const answer = window.AppConfig?.getIsAuthenticated?.();
+  return answer === undefined ? undefined : answer === 'true';
 }

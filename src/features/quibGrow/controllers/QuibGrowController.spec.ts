@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { UtilService } from '@core/services/utilService';
@@ -83,6 +84,17 @@ describe('opening an account', () => {
     await settled();
     expect(browser.executeScript).not.toHaveBeenCalled();
     expect(browser.close).toHaveBeenCalled();
+  });
+
+  it('closes the partner’s window when the sign-in ends', async () => {
+    const browser = inAppBrowser();
+    const { press } = await landing(vouching('yes'));
+    await press();
+    browser.loads();
+    await settled();
+    expect(browser.close).not.toHaveBeenCalled();
+    nuvEvents.broadcast('NUV:logout');
+    expect(browser.close).toHaveBeenCalledOnce();
   });
 
   it.each([

@@ -76,7 +76,7 @@ export class QuibGrowController implements ScreenLifecycle {
   }
 
   private async post(browser: BrowserWindow, endpoint: string, SAMLResponse: string): Promise<void> {
-    // The screen goes when the member signs out, and the window would not.
+    // The window would outlive a screen that the member has left meanwhile.
     const isSent = !this.life.destroyed && (await browser.postForm('myFormId', endpoint, { SAMLResponse }));
     if (isSent) return browser.show();
     browser.close();

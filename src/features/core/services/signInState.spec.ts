@@ -1,0 +1,127 @@
+import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
+import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
+import { Subject, Subscription } from 'rxjs';
+import { pendingSignOut } from './pendingSignOut';
+import { SdkAdapter } from './sdkAdapter';
+import { SignInState } from './signInState';
+
+/** Longer than the app goes on asking a silent SDK. */
+const A_WHILE_MS = 60_000;
+
+describe('who is signed in', () => {
+  let host: FakeHost;
+  let bridge: 'true' | 'false' | undefined;
+  let heard: string[];
+  let listening: Subscription;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    heard = [];
+    bridge = undefined;
+    listening = nuvEvents.on('NUV:loginBegun').subscribe(() => heard.push('another'));
+    listening.add(nuvEvents.on('NUV:login').subscribe(() => heard.push('in')));
+    listening.add(nuvEvents.on('NUV:logout').subscribe(() => heard.push('out')));
+    host = new FakeHost().answers('profileType.get', {}).answers('logout.add', {}).refuses('memberAccounts.get', 401);
+    TestBed.configureTestingModule({ providers: [host.provider] });
+    new FakeShell({ platform: 'Android' }).offers('AppConfig', { getIsAuthenticated: () => bridge });
+  });
+  afterEach(() => {
+    listening.unsubscribe();
+    pendingSignOut.clear();
+    vi.useRealTimers();
+  });
+
+  const state = () => TestBed.inject(SignInState);
+  const bridgeSays = (answer: 'true' | 'false') => () => {
+    bridge = answer;
+    state().shellHasCalled();
+  };
+  const words = {
+    'SDK yes': () => host.signedIn.next(true),
+    'SDK no': () => host.signedIn.next(false),
+    'SDK fails': () => {
+      const failed = host.signedIn;
+      host.signedIn = new Subject();
+      failed.error(new Error('lost'));
+    },
+    'shell in': () => state().shellSignedIn(),
+    'shell out': () => void state().endSession(),
+    'bridge yes': bridgeSays('true'),
+    'bridge no': bridgeSays('false'),
+    refusal: () =>
+      void TestBed.inject(SdkAdapter)
+        .callSDKGet('memberAccounts')
+        .catch(() => undefined),
+    silence: () => vi.advanceTimersByTimeAsync(A_WHILE_MS),
+  };
+  type Word = keyof typeof words;
+
+  async function say(...said: Word[]): Promise<void> {
+    state();
+    for (const word of said) {
+      await words[word]();
+      await vi.advanceTimersByTimeAsync(50);
+    }
+  }
+
+  it.each<[said: Word[], heard: string, isLoggedIn: boolean]>([
+    // By the SDK alone
+    [['SDK yes', 'SDK yes', 'SDK no'], 'another in out', false],
+    [['SDK no', 'SDK yes'], 'out another in', true],
+    [['SDK yes', 'SDK fails'], 'another in out', false],
+    [['SDK yes', 'SDK fails', 'silence', 'SDK yes'], 'another in out another in', true],
+    [['SDK yes', 'refusal'], 'another in', true],
+
+    // The shell reports a sign-in
+    [['SDK no', 'shell in'], 'out another', false],
+    [['SDK no', 'shell in', 'SDK yes'], 'out another another in', true],
+    [['SDK no', 'shell in', 'bridge yes'], 'out another another in', true],
+    [['SDK no', 'shell in', 'silence'], 'out another out', false],
+    [['SDK yes', 'shell in'], 'another in out another in', true],
+    [['SDK yes', 'shell in', 'SDK no'], 'another in out another in out', false],
+
+    // The session has run out, and the bridge has not heard of it
+    [['bridge yes', 'SDK yes', 'SDK no'], 'another in out', false],
+    [['bridge yes', 'SDK yes', 'SDK no', 'bridge yes', 'shell in'], 'another in out another in', true],
+    [['bridge yes', 'SDK no'], 'another in', true],
+    [['bridge yes', 'SDK no', 'refusal', 'SDK no'], 'another in out', false],
+
+    // The SDK cannot be heard, and the bridge can
+    [['bridge yes', 'silence'], 'another in', true],
+    [['bridge yes', 'refusal', 'silence'], 'another in', true],
+    [['bridge yes', 'SDK yes', 'SDK fails', 'silence'], 'another in', true],
+    [['bridge yes', 'SDK yes', 'SDK fails', 'silence', 'SDK no'], 'another in out', false],
+    [['bridge yes', 'bridge no'], 'another in out', false],
+    [['bridge yes', 'bridge no', 'shell out'], 'another in out', false],
+    [['bridge yes', 'shell in'], 'another in out another in', true],
+
+    // Nobody has said who is there, until somebody signs out
+    [['shell out'], 'out', false],
+    [['shell out', 'bridge yes', 'shell in'], 'out another in', true],
+  ])('%j', async (said, events, isLoggedIn) => {
+    await say(...said);
+    expect([heard.join(' '), state().isLoggedIn()]).toEqual([events, isLoggedIn]);
+  });
+
+  it('is asked of the SDK again a few times while it is silent, after a refused call, and when the network returns', async () => {
+    await say('silence');
+    expect(host.refreshed).toBe(3);
+    window.dispatchEvent(new Event('online'));
+    expect(host.refreshed).toBe(4);
+    await say('SDK yes', 'silence', 'refusal');
+    expect(host.refreshed).toBe(5);
+  });
+
+  it('is told to the host again when the network returns after a sign-out', async () => {
+    host.refuses('logout.add', 0);
+    await say('SDK yes', 'shell out');
+    host.answers('logout.add', {});
+    document.dispatchEvent(new Event('online'));
+    await say();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(host.requests().filter((request) => request === 'logout.add')).toHaveLength(2);
+    expect(pendingSignOut.isMarked()).toBe(false);
+  });
+});
