@@ -66,11 +66,27 @@ describe('from the tutorial', () => {
 });
 
 describe('the list of cards', () => {
+  const SUSPENDED = { cardHashCode: 'card-1', maskedCardPan: null, cardTspStatus: 'SUSPENDED' };
+  const HALF_READ = { cards_list: [SUSPENDED, { cardHashCode: null }] };
+
+  it('offers what can be read of it, and says that something is missing', async () => {
+    phone.host.answers('paymentsCardsList.get', { cards_list: [...HALF_READ.cards_list, ...CARDS.cards_list] });
+    await phone.open('get_cards_start');
+    await says('**** 2222');
+    expect(phone.text).toContain('Some entries could not be shown.');
+    expect(document.querySelectorAll('[type=radio]')).toHaveLength(1);
+  });
+
   it.each([
     ['is not on the account', () => phone.host.refuses('paymentsCardsList.get', 403), 'not available on your account'],
     ['is refused', () => phone.host.refuses('paymentsCardsList.get', 502), 'unavailable. (Error code 500)'],
     ['is nonsense', () => phone.host.answers('paymentsCardsList.get', {}), 'unavailable. (Error code 500)'],
     ['is empty', () => phone.host.answers('paymentsCardsList.get', { cards_list: [] }), 'no debit cards'],
+    [
+      'has nothing else to offer than a card that cannot be read',
+      () => phone.host.answers('paymentsCardsList.get', HALF_READ),
+      '(Error code 500)',
+    ],
     ['cannot be asked for', () => (phone.vorn.getMpaId = fails()), 'no debit cards'],
   ])('%s', async (_, arrange, words) => {
     arrange();

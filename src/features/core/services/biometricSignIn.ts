@@ -17,8 +17,8 @@ type BiometricSettings = ReturnType<typeof biometricSettings>;
 export const keychainEntry = record({ loginKey: text, encryptedPac1: text });
 export type KeychainEntry = ReturnType<typeof keychainEntry>;
 
-/** What the host names after a write that it has carried out, as far as it does. */
-export const partOfKeychainEntry = record({ loginKey: optional(text), encryptedPac1: optional(text) });
+/** What the host names after a write that it has carried out, if anything. */
+export const partOfKeychainEntry = optional(record({ loginKey: optional(text), encryptedPac1: optional(text) }), {});
 
 /** With OAuth, what an older sign-in left on the device is removed once before biometrics may be used. */
 const OAUTH_SETTING = 'oauthBiometricSetting';

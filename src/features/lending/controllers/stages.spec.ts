@@ -77,11 +77,29 @@ describe('the offer', () => {
     expect(visit.state).toBe('incomeverification-success');
   });
 
+  it('asks what comes next when the host takes the acceptance without a word', async () => {
+    const host = hostAt('pre-approved')
+      .answers('lending.getOfferDetails', OFFER)
+      .answers('lending.submitOfferDetail', undefined);
+    const visit = await visitLending(host, 'offer');
+    await visit.wait(3000);
+    host.answers(STATUS, { status: 'income-documents-uploaded' });
+    await visit.tap('Accept');
+    await visit.wait(2000);
+    expect(visit.state).toBe('incomeverification-success');
+  });
+
   it.each([
     ['a credit review', hostAt('credit-review'), 'creditreview', 1],
     ['no decision', hostAt('pending-pre-approval'), 'timeout', 5],
     ['a failed request', new FakeHost().refuses(STATUS, 500), 'error', 1],
     ['an offer that is none', hostAt('pre-approved').answers('lending.getOfferDetails', {}), 'error', 2],
+    [
+      'a fee that is missing',
+      hostAt('pre-approved').answers('lending.getOfferDetails', { ...OFFER, fees: null }),
+      'error',
+      2,
+    ],
   ])('ends its wait with %s', async (_, host, state, requests) => {
     const visit = await visitLending(host, 'offer');
     await visit.wait(30_000);
@@ -138,6 +156,12 @@ describe('the proof of income', () => {
     expect(visit.state).toBe('error');
   });
 
+  it('keeps the rows as they are when the host does not say what became of them', async () => {
+    const visit = await visitLending(listing('failed').answers('lending.upload', {}), 'incomeverification');
+    await visit.tap('Send Files');
+    expect([visit.state, visit.button('0.pdf').textContent]).toEqual(['incomeverification', '0.pdfupload failed']);
+  });
+
   it('starts afresh when the host wants more documents', async () => {
     const host = listing('uploaded').answers('lending.submitCompletedIncomeVerification', {
       status: 'income-documents-pending',
@@ -151,9 +175,15 @@ describe('the proof of income', () => {
 });
 
 describe('the funding', () => {
-  const details = { offer: OFFER, fundingAccounts: [{ accountId: 12, accountName: 'Chequing' }] };
+  const fundingAccounts = [
+    { accountId: 12, accountName: 'Chequing' },
+    { accountId: '0034', accountName: 'Savings' },
+    { accountId: null, accountName: 'Holiday' },
+    { accountId: 56, accountName: null },
+  ];
+  const details = { offer: OFFER, fundingAccounts };
 
-  it('goes on only with a payment of the offer, and sends its frequency as a text', async () => {
+  it('goes on only with a payment of the offer, and pays into the chosen account', async () => {
     const host = new FakeHost()
       .answers('lending.getFundingDetails', details)
       .answers('lending.submitFundingDetail', { status: 'e-documents-pending' });
@@ -165,11 +195,12 @@ describe('the funding', () => {
     await visit.choose('Payment Frequency', 'Weekly');
     expect(visit.text).toMatch(/Your weekly payment will be.*\$35\.50.*\$400\.00.*5\.00%/);
     await visit.tap('Next');
-    await visit.choose('Deposit Account', 'Chequing');
+    expect(visit.text).toContain('Some entries could not be shown.');
+    await visit.choose('Deposit Account', 'Savings');
     await visit.tap('Next');
 
     expect(visit.sent('getFundingDetails')).toHaveLength(2);
-    expect(visit.sent('submitFundingDetail')).toEqual([{ accountId: 12, paymentFrequencyType: 'weekly' }]);
+    expect(visit.sent('submitFundingDetail')).toEqual([{ accountId: '0034', paymentFrequencyType: 'weekly' }]);
     expect(visit.state).toBe('edoc');
   });
 });

@@ -5,7 +5,14 @@ function entry<T>(shape: Shape<T>): Shape<T | null | undefined> {
   return either(nullable(shape), () => null);
 }
 
+/** With null the host says that it has nothing on file yet. What lacks a section altogether is no application. */
+function section<T>(shape: Shape<T>, empty: NoInfer<T>): Shape<T> {
+  return (value, at) => shape(value === null ? empty : value, at);
+}
+
 const words = entry(text);
+/** Digits may come as a number, and go back as they came. */
+const digits = entry(id);
 const dollars = entry(number);
 const yesOrNo = entry(boolean);
 const day = entry(date);
@@ -24,19 +31,19 @@ const personalInfo = record({
   firstName: words,
   lastName: words,
   dateOfBirth: entry(id),
-  primaryPhoneNumber: words,
-  mobilePhoneNumber: words,
-  workPhoneNumber: words,
+  primaryPhoneNumber: digits,
+  mobilePhoneNumber: digits,
+  workPhoneNumber: digits,
   pep: yesOrNo,
   pedp: yesOrNo,
   hio: yesOrNo,
   usCitizen: choice,
   usTaxIdType: choice,
-  usTaxIdNumber: words,
+  usTaxIdNumber: digits,
   foreignCitizen: choice,
   foreignTaxResidency: choice,
   foreignTaxIdType: choice,
-  foreignTaxIdNumber: words,
+  foreignTaxIdNumber: digits,
 });
 
 export const ADDRESS_FIELDS = {
@@ -44,14 +51,14 @@ export const ADDRESS_FIELDS = {
   parsedAddress: words,
   isRural: yesOrNo,
   deliveryType: choice,
-  deliveryNumber: words,
+  deliveryNumber: digits,
   stationType: choice,
-  stationNumber: words,
+  stationNumber: digits,
   siteLotGroup: choice,
-  siteLotGroupNumber: words,
+  siteLotGroupNumber: digits,
   unitType: choice,
-  unitNumber: words,
-  streetNumber: words,
+  unitNumber: digits,
+  streetNumber: digits,
   streetName: words,
   streetType: choice,
   streetDirection: choice,
@@ -81,13 +88,20 @@ const currentEmployment = record({
   employmentSince: day,
 });
 
+const addressInfo = record({ currentAddress: section(currentAddress, {}), previousAddress: nullable(address) });
+const employmentInfo = record({
+  currentEmployment: section(currentEmployment, {}),
+  previousEmployment: nullable(employment),
+});
+const emailInfo = record({ emailAddress: words });
+
 /** Each section goes back to the host whole, with the fields that no screen knows. */
 export const application = record({
-  loanInfo,
-  personalInfo,
-  addressInfo: record({ currentAddress, previousAddress: nullable(address) }),
-  employmentInfo: record({ currentEmployment, previousEmployment: nullable(employment) }),
-  emailInfo: record({ emailAddress: words }),
+  loanInfo: section(loanInfo, {}),
+  personalInfo: section(personalInfo, {}),
+  addressInfo: section(addressInfo, { currentAddress: {} }),
+  employmentInfo: section(employmentInfo, { currentEmployment: {} }),
+  emailInfo: section(emailInfo, {}),
 });
 
 export type Application = ReturnType<typeof application>;

@@ -49,6 +49,6 @@ describe('the rules of the loan application', () => {
     [0.0599, '5.99%'],
     [0.06125, '6.125%'],
   ])('writes the rate %d as %s', (interestRate, text) => {
-    expect(feeTokens({ loanAmount: 1, termLength: 1, interestRate })['interestRate']).toBe(text);
+    expect(feeTokens({ interestRate, fees: 0 })['interestRate']).toBe(text);
   });
 });

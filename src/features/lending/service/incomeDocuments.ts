@@ -100,7 +100,7 @@ export class IncomeDocuments {
   }
 
   private add(document: Omit<IncomeDocument, 'status'>): void {
-    this.files.update((files) => [...files, signal({ ...document, status: 'new' })]);
+    this.files.update((files) => files.concat(signal({ ...document, status: 'new' })));
   }
 
   private note(obstacle: Obstacle): void {

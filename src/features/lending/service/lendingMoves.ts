@@ -25,6 +25,11 @@ export class LendingMoves {
     if (!this.hasLeft()) await this.$serviceLendingRouter.sendRedirect(status);
   }
 
+  /** After a step that the host has taken. Where the answer does not say what comes next, the host is asked. */
+  goOn(status: string | undefined): Promise<void> {
+    return status ? this.sendRedirect(status) : this.go('app.lending.router');
+  }
+
   showError(): Promise<void> {
     return this.go('app.lending.error');
   }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { boolean, id, lenient, list, nullable, number, optional, record, text } from '@common/shape';
+import { anything, boolean, id, lenient, list, nullable, optional, record, rows, shownText, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { refusalOf } from '@core/services/refusal';
 import { Application, application } from './application';
@@ -9,6 +9,8 @@ import { LoanOffer, loanOffer, payment } from './loanOffer';
 const REFUSED = 400;
 
 const withStatus = record({ status: lenient(text) });
+/** The host has done what it was asked, whatever it says of it. */
+const done = optional(withStatus, {});
 const savedAddresses = record({
   currentAddressHostId: lenient(id),
   parsedCurrentAddress: lenient(text),
@@ -17,16 +19,17 @@ const savedAddresses = record({
 });
 const savedEmployments = record({ currentEmploymentHostId: lenient(id), previousEmploymentHostId: lenient(id) });
 const incomeDocument = record({
-  fileName: text,
+  fileName: nullable(id),
   status: text,
-  fileSize: nullable(number),
+  fileSize: anything,
   /** A data URL. */
-  fileContent: nullable(text),
-  fileType: nullable(text),
+  fileContent: anything,
+  fileType: anything,
 });
+const uploaded = optional(record({ files: optional(list(withStatus), []) }), { files: [] });
 const fundingDetails = record({
   offer: record({ payments: list(payment) }),
-  fundingAccounts: list(record({ accountId: id, accountName: text })),
+  fundingAccounts: rows(record({ accountId: id, accountName: shownText })),
 });
 const eSignDocument = record({ eDocURL: lenient(text), expiryDate: lenient(id) });
 
@@ -79,7 +82,7 @@ export class ServiceLending {
   }
 
   submitConsents(consentInfo: { creditConsent: boolean }) {
-    return this.write('submitApplicationForm', consentInfo).then(withStatus);
+    return this.write('submitApplicationForm', consentInfo).then(done);
   }
 
   getOfferDetails() {
@@ -87,19 +90,19 @@ export class ServiceLending {
   }
 
   submitOfferDetail(offer: LoanOffer) {
-    return this.write('submitOfferDetail', offer).then(withStatus);
+    return this.write('submitOfferDetail', offer).then(done);
   }
 
   getIncomeVerificationFiles() {
-    return this.read('getIncomeVerificationFiles').then(record({ files: optional(list(incomeDocument), []) }));
+    return this.read('getIncomeVerificationFiles').then(record({ files: optional(rows(incomeDocument), []) }));
   }
 
   uploadFiles(request: { files: IncomeDocument[] }) {
-    return this.write('upload', request).then(record({ files: list(withStatus) }));
+    return this.write('upload', request).then(uploaded);
   }
 
   submitCompletedIncomeVerification() {
-    return this.write('submitCompletedIncomeVerification').then(withStatus);
+    return this.write('submitCompletedIncomeVerification').then(done);
   }
 
   getFundingDetails() {
@@ -107,7 +110,7 @@ export class ServiceLending {
   }
 
   submitFundingDetails(info: { accountId: string | number; paymentFrequencyType: string }) {
-    return this.write('submitFundingDetail', info).then(withStatus);
+    return this.write('submitFundingDetail', info).then(done);
   }
 
   getESignDocument() {

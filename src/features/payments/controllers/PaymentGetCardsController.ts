@@ -1,6 +1,8 @@
 import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { isPartial } from '@common/shape';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { refusalOf } from '@core/services/refusal';
 import { Vorn } from '@core/services/vorn';
 import { Card, offeredCards, preselectedCard } from '../services/cardChoice';
@@ -17,12 +19,13 @@ import { Wait, twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 
 const NO_CARDS = 'app.payment.payment_cards_errors';
+const NOT_AVAILABLE = 'app.payment.payment_common_errors';
 
 /** The member chooses the card for which the phone stands in: during the set-up, and later from the settings. */
 @Component({
   selector: 'nuv-payment-get-cards',
   templateUrl: '../html/payment-get-cards.html',
-  imports: [PAYMENT_PAGE, NuvIcon],
+  imports: [PAYMENT_PAGE, NuvIcon, NuvLeftOut],
 })
 export class PaymentGetCardsController extends PaymentScreen {
   private readonly Vorn = inject(Vorn);
@@ -61,10 +64,13 @@ export class PaymentGetCardsController extends PaymentScreen {
       this.cards.set(offeredCards(await this.paymentCardsService.paymentsCardsList(mpaId)));
     } catch (error) {
       if (refusalOf(error).status === NOT_ON_ACCOUNT) return this.fail(wait, NO_CARDS, NOT_ON_ACCOUNT);
-      return this.fail(wait, 'app.payment.payment_common_errors', CALL_FAILED);
+      return this.fail(wait, NOT_AVAILABLE, CALL_FAILED);
     }
     wait.end(0);
-    if (!this.cards().length) this.fail(wait, NO_CARDS);
+    if (this.cards().length) return;
+    // A card that could not be read may be the one to set up.
+    if (isPartial(this.cards())) this.fail(wait, NOT_AVAILABLE, CALL_FAILED);
+    else this.fail(wait, NO_CARDS);
   }
 
   private fail(wait: Wait, errorScreen: string, errorCode?: number): void {

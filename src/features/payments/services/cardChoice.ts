@@ -1,11 +1,11 @@
-import { boolean, lenient, list, optional, record, text } from '@common/shape';
+import { boolean, lenient, list, optional, record, shownText, text } from '@common/shape';
 
 export const card = record({
   cardHashCode: text,
-  maskedCardPan: text,
+  maskedCardPan: shownText,
   cardTspStatus: optional(text),
   /** The devices to which it is linked already. */
-  deviceList: lenient(list(record({ deviceId: optional(text), defaultCard: lenient(boolean) }))),
+  deviceList: lenient(list(record({ deviceId: lenient(text), defaultCard: lenient(boolean) }))),
 });
 export type Card = ReturnType<typeof card>;
 

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
-import { list, record } from '@common/shape';
+import { record, rows } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { Vorn } from '@core/services/vorn';
 import { Card, card } from './cardChoice';
 
-const cardsList = record({ cards_list: list(card) });
+const cardsList = record({ cards_list: rows(card) });
 
 /** The member's debit cards at the host. */
 @Injectable({ providedIn: 'root' })

@@ -42,7 +42,7 @@ export class LendingApplicationConfirmationController {
   readonly submitConsents = lendingHandleNav(async () => {
     try {
       const { status } = await this.$serviceLending.submitConsents({ creditConsent: this.consents().creditConsent });
-      await this.moves.sendRedirect(status);
+      await this.moves.goOn(status);
     } catch (failure) {
       const objections = objectionsOf(failure);
       // A refusal without a reason would leave the member with a button that seems to do nothing.

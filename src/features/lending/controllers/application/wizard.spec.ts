@@ -12,7 +12,7 @@ const STREET = {
   province: 'BC',
   country: 'Canada',
 };
-const ADDRESS = { ...STREET, hostId: 7, parsedAddress: '4 Elm', postalCode: 'V1L4E5' };
+const ADDRESS = { ...STREET, streetNumber: 4, hostId: 7, parsedAddress: '4 Elm', postalCode: 'V1L4E5' };
 const HOME = { ...ADDRESS, housingStatus: 'rent', housingCost: 900, dateSince: LONG_AGO };
 const EMPLOYER = {
   employerName: 'Clinic',
@@ -122,6 +122,11 @@ describe('the wizard', () => {
     expect(visit.state).toBe('error');
   });
 
+  it('begins with empty fields where the host has nothing on file', async () => {
+    await open('address.currentAddress', { addressInfo: null, emailInfo: null });
+    expect([visit.state, visit.field('City').value]).toEqual(['application.address.currentAddress', '']);
+  });
+
   it('asks for the stage when a step is opened by its address', async () => {
     visit = await visitLending(host, 'application.confirmation');
     expect(visit.state).toBe('router');
@@ -195,8 +200,9 @@ describe('the address steps', () => {
   });
 
   it.each([
-    ['none', undefined, expect.objectContaining(ADDRESS)],
-    ['one with a few fields', { city: 'Old', ofHost: 1 }, { city: 'Nelson', ofHost: 1 }],
+    ['none', undefined, ADDRESS],
+    ['an empty one', {}, ADDRESS],
+    ['one with a few fields', { unitNumber: '9', ofHost: 1 }, { ...ADDRESS, unitNumber: null, ofHost: 1 }],
   ])('after a move sends the address on file as the previous one, when the host gave %s', async (_, given, sent) => {
     await open('address.modal', { addressInfo: { currentAddress: HOME, previousAddress: given } });
     visit.button('Enter New Address').click();
@@ -213,7 +219,10 @@ describe('the address steps', () => {
 
     const moved = { hostId: null, streetName: null, city: 'Kaslo', housingCost: 0, dateSince: new Date(2026, 10, 1) };
     expect(visit.sent('saveAddressInfo')).toEqual([
-      { currentAddress: expect.objectContaining(moved) as unknown, previousAddress: sent as unknown },
+      {
+        currentAddress: expect.objectContaining(moved) as unknown,
+        previousAddress: expect.objectContaining(sent) as unknown,
+      },
     ]);
   });
 

@@ -45,7 +45,7 @@ export class LendingEDocController {
 
   private async getEDocument(): Promise<void> {
     const { eDocURL = '', expiryDate } = await this.$serviceLending.getESignDocument();
-    const canBeSigned = dayjs(expiryDate ?? null).isAfter(dayjs());
+    const canBeSigned = !!eDocURL && dayjs(expiryDate ?? null).isAfter(dayjs());
     if (canBeSigned) this.eDocURL.set(eDocURL);
     this.state.set(canBeSigned ? 'success' : 'expired');
   }

@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NuvField, NuvSelect } from '@core/forms';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { LendingFooter } from '../../directives/lendingFooter';
@@ -14,7 +15,7 @@ import { LendingFundingController } from './LendingFundingController';
 @Component({
   selector: 'nuv-lending-funding-account-details',
   templateUrl: '../../html/funding/lending-funding-account-details.html',
-  imports: [LendingFooter, NuvBar, NuvField, NuvSelect],
+  imports: [LendingFooter, NuvBar, NuvField, NuvLeftOut, NuvSelect],
 })
 export class LendingFundingAccountDetailsController {
   private readonly $serviceLending = inject(ServiceLending);
@@ -34,7 +35,7 @@ export class LendingFundingAccountDetailsController {
     const paymentFrequencyType = this.funding.selectedPayment()?.paymentFrequencyType.frequencyType;
     if (accountId === undefined || !paymentFrequencyType) return;
     const { status } = await this.$serviceLending.submitFundingDetails({ accountId, paymentFrequencyType });
-    await this.moves.sendRedirect(status);
+    await this.moves.goOn(status);
   });
 
   constructor() {

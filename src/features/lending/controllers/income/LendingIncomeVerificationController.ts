@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvProblems, Problem } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Camera } from '@core/services/camera';
@@ -25,7 +26,7 @@ const OBSTACLES: readonly (readonly [Obstacle, key: string])[] = [
   selector: 'nuv-lending-income-verification',
   templateUrl: '../../html/income/lending-income-verification.html',
   styleUrl: '../../html/income/lending-income-verification.css',
-  imports: [LendingFooter, NuvBar, NuvIcon, NuvProblems],
+  imports: [LendingFooter, NuvBar, NuvIcon, NuvLeftOut, NuvProblems],
 })
 export class LendingIncomeVerificationController implements ScreenLifecycle {
   private readonly $serviceLending = inject(ServiceLending);
@@ -52,7 +53,7 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
 
   readonly submitIV = lendingHandleNav(async () => {
     const { status } = await this.$serviceLending.submitCompletedIncomeVerification();
-    await this.moves.sendRedirect(status);
+    await this.moves.goOn(status);
   });
 
   onEnter(): void {

@@ -28,7 +28,7 @@ export class LendingOfferController {
 
   readonly acceptOffer = lendingHandleNav(async (offer: LoanOffer) => {
     const { status } = await this.$serviceLending.submitOfferDetail(offer);
-    await this.moves.sendRedirect(status);
+    await this.moves.goOn(status);
   });
 
   constructor() {

@@ -28,7 +28,7 @@ export class LendingApplicationAddressModalController {
   /** The address on file becomes the previous one. A second tap would put the emptied one in its place. */
   readonly newAddress = oneAtATime(() => {
     const currentAddress = { ...this.addressInfo().currentAddress };
-    const previousAddress = structuredClone(this.addressInfo().previousAddress ?? EMPTY_ADDRESS);
+    const previousAddress = structuredClone({ ...this.addressInfo().previousAddress, ...EMPTY_ADDRESS });
     // A field that the address on file lacks stays as it is; `assign` alone would drop its value.
     this.$nuvObject.assign(previousAddress, { ...previousAddress, ...currentAddress });
     this.$nuvObject.reset(currentAddress);
