@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { tellHost } from './host';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 test('home shows one account after the other, and the same one again on the way back without waiting for the host', async ({
@@ -17,6 +18,13 @@ test('home shows one account after the other, and the same one again on the way 
   await page.mouse.wheel(250, 0);
   await shown('US Dollar Savings');
   await page.setViewportSize({ width: 600, height: 700 });
+  await shown('US Dollar Savings');
+  // WebKit moves the slides by itself when the size changes.
+  await preview.locator('.slides').evaluate((box) => {
+    box.style.width = '250px';
+    box.scrollTo({ left: 0, behavior: 'instant' });
+  });
+  await atRest(page);
   await shown('US Dollar Savings');
 
   await page.goto('/#/app/calculators');

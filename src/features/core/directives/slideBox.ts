@@ -45,6 +45,8 @@ export class SlideBox {
   private readonly slides = contentChildren<Slide>(Slide);
   /** On the way to the slide that `index` names, not led by a finger: the slides that pass do not count. */
   private isMoving = false;
+  /** The box's size when it was last placed. */
+  private placedSize = '';
 
   readonly index = model(0);
   readonly last = computed(() => Math.max(0, this.slides().length - 1));
@@ -61,7 +63,10 @@ export class SlideBox {
     });
     // Turning the device, or coming back to a kept screen, must not leave the box between two slides.
     // A new box is placed here too: measuring it any earlier would lay out a screen that is only half built.
-    const resized = new ResizeObserver(() => this.moveTo(this.index(), 'instant'));
+    const resized = new ResizeObserver(() => {
+      this.placedSize = this.size();
+      this.moveTo(this.index(), 'instant');
+    });
     afterNextRender(() => resized.observe(this.element));
     inject(DestroyRef).onDestroy(() => resized.disconnect());
   }
@@ -87,6 +92,8 @@ export class SlideBox {
   }
 
   protected follow(): void {
+    // No swipe: WebKit snaps to any slide when the size changes, before the observer can place the box anew.
+    if (this.size() !== this.placedSize) return;
     const place = this.element.scrollLeft / this.slideWidth();
     if (!this.isMoving) this.index.set(Math.round(place));
     else if (Math.abs(place - this.index()) < ARRIVED) this.isMoving = false;
@@ -104,6 +111,10 @@ export class SlideBox {
     if (behavior === 'auto' && isLed) return;
     this.isMoving = behavior === 'auto';
     this.element.scrollTo({ left, behavior });
+  }
+
+  private size(): string {
+    return `${this.element.clientWidth} × ${this.element.clientHeight}`;
   }
 
   private slideWidth(): number {
