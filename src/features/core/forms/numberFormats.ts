@@ -1,6 +1,5 @@
 import { displayLocale } from '@common/displayLocale';
 import { typedAmount } from '@common/money';
-import { isFrench } from '@common/spoken';
 
 /** How a number input treats its text. An empty text is always the value `null`, and the other way round. */
 export interface NumberFormat {
@@ -23,8 +22,8 @@ const onlyAmountSigns = (text: string): string => text.replace(/[^\d.,-]/g, '');
 const numberOrNone = (value: number): number | null => (Number.isFinite(value) ? value : null);
 const displayMark = (): Mark => (displayLocale() === 'fr-ca' ? ',' : '.');
 
-/** The decimal keypad has only the mark of the device's language. */
-const keyboardWith = (mark: Mark) => (mark === (isFrench() ? ',' : '.') ? 'decimal' : 'text');
+/** The decimal keypad has only the mark of the device's region: a comma for English in Germany, too. */
+const keyboardWith = (mark: Mark) => ((1.5).toLocaleString(navigator.language) === `1${mark}5` ? 'decimal' : 'text');
 
 /** Without grouping. `Intl` rounds the decimal text, where `toFixed` would make 1.00 of 1.005. */
 function rounded(value: number | string, places: number): string {
@@ -81,7 +80,7 @@ export const amount: NumberFormat = {
 /** Dollars and cents held as the text typed, for a screen that reads it with `typedAmount` when it is sent. */
 export function amountAsText(mark: Mark): NumberFormat {
   return {
-    keyboard: () => 'decimal',
+    keyboard: amount.keyboard,
     clean: (typed) => cut(onlyAmountSigns(typed), mark, 2),
     read: String,
     // A text that was typed earlier comes back as it was: "1.234" must not turn into an amount.

@@ -85,3 +85,14 @@ it('on a French device takes the comma where the display does, and else asks for
   expect([box.value, control.value, box.getAttribute('inputmode')]).toEqual(['9,97', 0.0997, 'decimal']);
   expect((await entryWith('threeDecimals')).box.getAttribute('inputmode')).toBe('text');
 });
+
+it.each([
+  ['en-CA', 'decimal'],
+  ['en-DE', 'text'],
+  ['de', 'text'],
+])('asks on a device in %s for a keyboard with a point: %s', async (language, keyboard) => {
+  vi.spyOn(navigator, 'language', 'get').mockReturnValue(language);
+  for (const format of ['threeDecimals', 'amount', amountAsText('.')] as const) {
+    expect((await entryWith(format)).box.getAttribute('inputmode')).toBe(keyboard);
+  }
+});
