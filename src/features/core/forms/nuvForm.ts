@@ -25,7 +25,7 @@ export class NuvForm {
   private readonly held = signal<readonly Problem[] | undefined>(undefined);
 
   readonly formGroup = input.required<FormGroup>();
-  /** Without them a field is marked once it is left invalid, and says nothing. */
+  /** Without them a field is marked once it is left with an entry that does not fit, and says nothing. An empty one is merely still to come. */
   readonly problems = input<readonly Problem[]>();
 
   readonly form = computed((): AnyForm | undefined => {
@@ -47,8 +47,8 @@ export class NuvForm {
   errorsOf(name: string): Problem[] {
     const form = this.form();
     const control = form?.field(name);
-    const unlisted = control?.touched && control.invalid ? [{ field: name }] : [];
-    const found = this.listed()?.filter(({ field }) => field === name) ?? unlisted;
+    const isOdd = control?.touched && control.invalid && !control.hasError('required');
+    const found = this.listed()?.filter(({ field }) => field === name) ?? (isOdd ? [{ field: name }] : []);
     return form && control?.pristine ? [...found, ...form.errorMarks.on(name)] : found;
   }
 
