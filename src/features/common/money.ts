@@ -26,6 +26,11 @@ export function currencyText(amount: number | null | undefined): string {
   return amount === undefined || amount === null || Number.isNaN(amount) ? '' : format().format(amount);
 }
 
+/** -1, 0 or 1, as the amount is written: what rounds to no cent has no sign. */
+export function signOf(amount: number): number {
+  return Math.sign(Number(amount.toFixed(2)));
+}
+
 /** The amount that a member typed, in dollars; nothing when the text is anything but one amount with at most two decimals. */
 export function typedAmount(typed: string | null | undefined, language = displayLocale()): number | undefined {
   const { amount, groups } = TYPED[language];

@@ -1,3 +1,5 @@
+import { signOf } from '@common/money';
+
 export interface MoneyTextSettings {
   locale: 'en' | 'fr';
   dollarDelimiter: string;
@@ -36,7 +38,7 @@ export function formatMoney(amount: number | string, settings?: Partial<MoneyTex
   const value = Number(amount);
   const [dollars, cents] = Math.abs(value).toFixed(2).split('.');
 
-  const sign = value < 0 && use.showNegtiveSymbol ? '-' : '';
+  const sign = signOf(value) < 0 && use.showNegtiveSymbol ? '-' : '';
   const symbol = use.showDollarSymbol ? use.dollarSymbol : '';
   const grouped = use.showDollarSeparator ? dollars.replace(/\B(?=(\d{3})+$)/g, () => use.dollarDelimiter) : dollars;
 

@@ -1,10 +1,10 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { currencyText } from '@common/money';
+import { currencyText, signOf } from '@common/money';
 
 /** An amount with its sign: "+$25.00", "-$25.00". */
 @Pipe({ name: 'qvCurrency' })
 export class QvCurrency implements PipeTransform {
   transform(amount: number): string {
-    return (amount > 0 ? '+' : '') + currencyText(amount);
+    return (signOf(amount) > 0 ? '+' : '') + currencyText(amount);
   }
 }

@@ -6,6 +6,7 @@ it.each([
   [999.99, '', ''],
   [1_000_000, 'over7', ''],
   [-0.5, '', 'negative'],
+  [-0.004, '', ''],
   [0, '', ''],
 ])('%d is marked "%s" and "%s"', (value, balanceLengthFlag, negativeBalanceFlag) => {
   expect(balanceFlags(value)).toEqual({ balanceLengthFlag, negativeBalanceFlag });

@@ -1,3 +1,4 @@
+import { signOf } from '@common/money';
 import { BalanceFlags } from './quickviewData';
 
 const LONG = 4;
@@ -5,5 +6,8 @@ const LONG = 4;
 /** What the style sheet must know of an amount: how long it is, and whether it is owed. */
 export function balanceFlags(value: number): BalanceFlags {
   const digits = Math.floor(Math.log10(Math.abs(value))) + 1;
-  return { balanceLengthFlag: digits >= LONG ? `over${digits}` : '', negativeBalanceFlag: value < 0 ? 'negative' : '' };
+  return {
+    balanceLengthFlag: digits >= LONG ? `over${digits}` : '',
+    negativeBalanceFlag: signOf(value) < 0 ? 'negative' : '',
+  };
 }
