@@ -186,7 +186,7 @@ describe('CalculatorMortgageService', () => {
       [{ customRate: false, product: product(60), amortizationPeriod: years(4) }, 1],
       [{ customRate: false, product: product(60), amortizationPeriod: years(5) }, 0],
       [{ customRate: false, product: product(6), amortizationPeriod: years(0.5) }, 0],
-      [{ customRate: false, product: { ...product(6), term: null }, amortizationPeriod: years(0.5) }, 0],
+      [{ customRate: false, product: { ...product(6), term: undefined }, amortizationPeriod: years(0.5) }, 0],
     ])('asks that the term ends within the amortization: %j', (given, errors) => {
       const request = { ...household, ...given };
       engine.validateAffordability(request);
@@ -237,17 +237,23 @@ describe('CalculatorMortgageService', () => {
         { prepaymentSavings: 21201.81, savingForTerm: 2620.5, paidOffEarlier: '1 year, 9 months' },
       ],
       ['a lump sum every year', prepayment(1, { prepaymentAmount: 5000 }), { paidOffEarlier: '8 years, 6 months' }],
-      [
-        'a product without a term',
-        { customRate: false, product: { ...product(0), term: null } },
-        { interestCostonTerm: 0, balanceOwingatTerm: 250000 },
-      ],
     ])('for %s', (_, given, expected) => {
       const request = { ...mortgage, ...given };
       engine.validatePayment(request);
       expect(request.errAry).toEqual([]);
       engine.calculatePayment(request);
       expect(cents(request.result)).toMatchObject(expected);
+    });
+
+    it('has no figures for the term of a product without one', () => {
+      const request: PaymentRequest = { ...mortgage, customRate: false, product: { ...product(0), term: undefined } };
+      engine.calculatePayment(request);
+      expect(cents(request.result)).toStrictEqual({
+        mortgagePaymentResult: 1424.27,
+        totalInterest: 177281.54,
+        prepaymentSavings: 0,
+        paidOffEarlier: '0 years, 0 months',
+      });
     });
 
     const tooLate = 'prepaymentPeriodLargerThanAmortization.Error';

@@ -18,7 +18,7 @@ const LONGEST_CHOICE = 35;
 export function mortgagePayment(request: PaymentRequest, texts: Properties): PaymentResult {
   const lending = lendingOf(request, texts, Number(request.amortizationPeriod?.value));
   lending.calculate();
-  return { mortgagePaymentResult: lending.getPayment(), ...costsOf(lending) };
+  return { mortgagePaymentResult: lending.getPayment(), ...costsOf(lending, request) };
 }
 
 /** How long the payment takes to repay the mortgage, or the key of the reason why there is no answer. */
@@ -45,7 +45,7 @@ export function mortgageAmortization(
 
   return {
     mortgageAmortizationResult: lending.getAmortizationPeriod(),
-    ...costsOf(lending),
+    ...costsOf(lending, request),
     amortizationPeriod: String(Math.min(lending.getAmortizationinYear(), LONGEST_CHOICE)),
   };
 }
@@ -83,13 +83,16 @@ function lendingOf(request: RepaymentRequest, texts: Properties, amortization: n
   return lending;
 }
 
-function costsOf(lending: CalculatorLendingObj) {
-  return {
+function costsOf(lending: CalculatorLendingObj, request: RepaymentRequest) {
+  const ofTerm = chosenRate(request).term && {
     interestCostonTerm: lending.getInterestCostAtTerm(),
     balanceOwingatTerm: lending.getBalanceAtTerm(),
+    savingForTerm: lending.getTermInterestSaved(),
+  };
+  return {
+    ...(ofTerm || {}),
     totalInterest: lending.getTotalInterestCost(),
     prepaymentSavings: lending.getInterestSaved(),
-    savingForTerm: lending.getTermInterestSaved(),
     paidOffEarlier: lending.getSavedTime(),
   };
 }

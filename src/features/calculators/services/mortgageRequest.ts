@@ -84,11 +84,12 @@ export interface AmortizationRequest extends RepaymentRequest {
 }
 
 interface RepaymentResult {
-  interestCostonTerm: number;
-  balanceOwingatTerm: number;
+  /** Like the other two figures of the term it is missing where the product has none. */
+  interestCostonTerm?: number;
+  balanceOwingatTerm?: number;
   totalInterest: number;
   prepaymentSavings: number;
-  savingForTerm: number;
+  savingForTerm?: number;
   /** "2 years, 11 months" */
   paidOffEarlier: string;
 }
