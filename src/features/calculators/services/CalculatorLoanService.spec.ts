@@ -13,9 +13,9 @@ const fine: LoanRequest = {
   loanTerm: 5,
 };
 
-function calculated(given: Partial<LoanRequest>, settings: object = control): LoanRequest {
+function calculated(given: Partial<LoanRequest>, settings: object = control, texts: object = text): LoanRequest {
   const service = new CalculatorLoanService();
-  service.setTextProperties(new Properties(text));
+  service.setTextProperties(new Properties(texts));
   service.setControlProperties(new Properties(settings));
   const request = { ...fine, ...given };
   service.calculateLoan(request);
@@ -76,6 +76,11 @@ describe('CalculatorLoanService', () => {
   it('names the usual limit in place of one that the host leaves out', () => {
     const { errAry } = calculated({ loanAmount: 100 }, { 'loanAmountMin.Number': '500' });
     expect(errAry).toEqual([{ field: 'loanAmount', message: 'The loan must be between $500 and $999,999,999.' }]);
+  });
+
+  it('names both limits without the host’s word between them', () => {
+    const { errAry } = calculated({ loanAmount: 100 }, control, { 'loanAmount.Error': 'Between' });
+    expect(errAry).toEqual([{ field: 'loanAmount', message: 'Between $300 – $999,999,999.' }]);
   });
 
   it('repays every loan with its interest, and at once', () => {

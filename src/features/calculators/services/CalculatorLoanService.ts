@@ -91,6 +91,8 @@ export class CalculatorLoanService extends CalculatorEngine {
       return convertToMoney(limit, { showCents: false });
     };
     const [min, max] = [named('Min'), named('Max')];
-    return `${this.texts.get(`${amount}.Error`)} ${min} ${this.texts.get('paymentOrAmountConnectWord.Label')} ${max}.`;
+    // Without the host's word for "and", a dash serves in either language.
+    const and = this.texts.getText('paymentOrAmountConnectWord.Label') || '–';
+    return `${this.texts.getText(`${amount}.Error`)} ${min} ${and} ${max}.`.trim();
   }
 }
