@@ -92,8 +92,7 @@ export class ForeignExchangeController extends Calculator {
     if (!this.passes(this.form, { errAry: errAry.map((error) => ({ ...error, field: 'amount' })) })) return;
 
     calculator.applyExchangeRate(request);
-    // A currency for which the feed names no rate passes the check.
-    if (Number.isFinite(request.result?.totalValue)) this.result.set(request.result);
+    this.result.set(request.result);
   }
 
   private async loadRates(): Promise<void> {

@@ -77,7 +77,7 @@ describe('the foreign exchange calculator', () => {
     [request(1e9, 'CAD', 'USD'), [high], ['amount']],
     [request(1, 'DOP', 'VEF'), [unavailable, unavailable], ['from', 'to']],
     [request(1, 'VEF', 'DOP'), [], []],
-    [request(1, 'XAU', 'XAU'), [], []],
+    [request(1, 'CAD', 'XAU'), [unavailable], ['to']],
     [request(1, 'DOP', 'DOP'), [unavailable], ['from']],
     [request(NaN, 'CAD', 'VEF'), [low, unavailable], ['amount', 'to']],
   ])('of %j refuses %j', (params, messages, fields) => {

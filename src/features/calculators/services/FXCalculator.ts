@@ -35,6 +35,7 @@ interface Currency {
   _id: string;
   label: string;
   code: string;
+  /** In Canadian dollars; 0 where the credit union does not trade it. */
   buy: number;
   sell: number;
 }
@@ -68,8 +69,8 @@ export class FXCalculator {
   getRate(rateId: string): Currency | undefined {
     const product = this.rateProducts.flatMap(({ products }) => products).find(({ id }) => id === rateId);
     if (!product) return undefined;
-    const { id, name, code, buyRate = NaN, sellRate = NaN } = product;
-    return { value: id, _id: id, label: name, code: code ?? '', buy: buyRate, sell: sellRate };
+    const { id, name, code, buyRate, sellRate } = product;
+    return { value: id, _id: id, label: name, code: code ?? '', buy: buyRate || 0, sell: sellRate || 0 };
   }
 
   /** For a request that has passed the validation. */
@@ -84,7 +85,7 @@ export class FXCalculator {
     const totalValue = params.reverse ? (amount * buy) / sell : (amount * sell) / buy;
     const rateValue = params.reverse ? buy / sell : sell / buy;
     const conversionType = params.reverse ? 'toBuy' : 'toSell';
-    const direction = this.textProperties.get(`${conversionType}.Label`);
+    const direction = this.textProperties.getText(`${conversionType}.Label`);
 
     params.result = {
       totalValue,

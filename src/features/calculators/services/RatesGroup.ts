@@ -1,14 +1,14 @@
-import { list, optional, record, text } from '@common/shape';
+import { optional, record, rows, shownText } from '@common/shape';
 import { RatesProduct, ratesProductRecord } from './RatesProduct';
 
 /** A group as the host sends it. */
 export const ratesGroupRecord = record({
-  id: text,
+  id: shownText,
   /** The heading of its products. May hold markup. */
-  name: text,
+  name: shownText,
   /** Year, month and day. */
-  effectiveDate: optional(text, ''),
-  products: optional(list(ratesProductRecord), []),
+  effectiveDate: shownText,
+  products: optional(rows(ratesProductRecord), []),
 });
 export type RatesGroupRecord = ReturnType<typeof ratesGroupRecord>;
 

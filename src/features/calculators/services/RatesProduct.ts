@@ -1,16 +1,16 @@
-import { boolean, nullable, number, optional, record, text } from '@common/shape';
+import { boolean, lenient, number, record, shownText, text } from '@common/shape';
 
-/** What the calculators read of a product that the host sends. */
+/** What the calculators read of a product that the host sends. A figure that cannot be read counts as one that it does not have. */
 export const ratesProductRecord = record({
   id: text,
-  name: text,
-  code: nullable(text),
-  fixedRate: optional(number),
-  variableRate: optional(number),
-  buyRate: optional(number),
-  sellRate: optional(number),
-  term: nullable(number),
-  includeInCalculators: optional(boolean),
+  name: shownText,
+  code: lenient(text),
+  fixedRate: lenient(number),
+  variableRate: lenient(number),
+  buyRate: lenient(number),
+  sellRate: lenient(number),
+  term: lenient(number),
+  includeInCalculators: lenient(boolean),
 });
 
 /** A product as the host sends it. */
@@ -21,7 +21,7 @@ export class RatesProduct {
   readonly id!: string;
   readonly name!: string;
   /** Three letters, of a currency. */
-  readonly code?: string | null;
+  readonly code?: string;
   /** Percent a year. */
   readonly fixedRate?: number;
   readonly variableRate?: number;
@@ -30,7 +30,7 @@ export class RatesProduct {
   /** What the member gets for one unit of the currency, in Canadian dollars. */
   readonly sellRate?: number;
   /** Months. */
-  readonly term?: number | null;
+  readonly term?: number;
   readonly includeInCalculators?: boolean;
   readonly getEffectiveDate?: string;
   readonly noRate?: unknown;

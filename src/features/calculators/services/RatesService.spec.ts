@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { isPartial } from '@common/shape';
 import { NUV } from '@nuv';
 import { RatesProduct } from './RatesProduct';
 import { RatesService } from './RatesService';
@@ -66,11 +67,7 @@ describe('the rates feed', () => {
   it.each([
     ['a refusal', 503, 503],
     ['a page', '<html>', 0],
-    [
-      'a rate that is no number',
-      '[{"id":"1","name":"Closed","products":[{"id":"1","name":"5","fixedRate":"ask"}]}]',
-      0,
-    ],
+    ['products none of which can be read', '[{"id":"1","name":"Closed","products":[{"name":"5 years"}]}]', 0],
   ])('is asked again after %s', async (_, failure, __status) => {
     answers(failure, '[]');
     await expect(rates.getMortgageProducts()).rejects.toMatchObject({ __status });
@@ -90,6 +87,16 @@ describe('the rates feed', () => {
       ['Z', 'a', 'b'],
     ]);
     expect(groups[0].products[0]).toMatchObject({ id: 'Canadian Dollar', code: 'CAD', buy: 1, sell: 1 });
+  });
+
+  it('loses no more than what is odd in it', async () => {
+    const yen = { id: 'JPY', name: null, code: null, buyRate: 'N/A', sellRate: '', fixedRate: '' };
+    const main = { ...currencies('main', 'Euro'), name: null };
+    answers(JSON.stringify([{ ...main, products: [...main.products, yen, { id: null, name: 'Peso' }] }]));
+    const [{ products }] = await rates.getFXRateGroups('Canadian Dollars');
+    expect(products.map(({ id }) => id)).toEqual(['Canadian Dollar', 'JPY', 'Euro']);
+    expect(products[1]).toMatchObject({ label: '' });
+    expect(isPartial(products)).toBe(true);
   });
 
   it('may be empty', async () => {

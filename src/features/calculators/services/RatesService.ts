@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { byName } from '@common/byCharacterCode';
-import { list, optional } from '@common/shape';
+import { optional, rows } from '@common/shape';
 import { HostHttp, onHost } from '@core/services/hostHttp';
 import { CalculatorOption } from './calculatorRequest';
 import { RatesGroup, RatesGroupRecord, ratesGroupRecord } from './RatesGroup';
@@ -8,7 +8,7 @@ import { RatesProduct } from './RatesProduct';
 
 const LONGEST_AMORTIZATION_YEARS = 35;
 
-const groupRecords = optional(list(ratesGroupRecord), []);
+const groupRecords = optional(rows(ratesGroupRecord), []);
 
 /** The rates that the credit union publishes. They need no sign-in. */
 @Injectable({ providedIn: 'root' })
