@@ -184,8 +184,12 @@ export function isPartial(given: unknown): boolean {
 
 /** The rows of several lists, which are partial together when one of them is. */
 export function joined<T>(lists: readonly (readonly T[])[]): T[] {
-  const all = lists.flat();
-  return lists.some(isPartial) ? PartialList.from(all) : all;
+  return madeFrom(lists, lists.flat());
+}
+
+/** A list that was made from others in a way of its own. It is partial when one of them is. */
+export function madeFrom<T>(sources: readonly (readonly unknown[])[], made: T[]): T[] {
+  return sources.some(isPartial) ? PartialList.from(made) : made;
 }
 
 /** Fields that it does not name pass through untouched. */

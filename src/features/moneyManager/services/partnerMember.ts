@@ -1,15 +1,16 @@
 import { inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
-import { id, nullable, record, text } from '@common/shape';
+import { anything, record, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
 /** What the money manager's partner knows of the member. */
 const partnerData = record({
   responseCode: text,
-  pfmUserId: nullable(id),
-  clientId: nullable(id),
-  mdApiKey: nullable(id),
+  // They go on to the widget's page unread.
+  pfmUserId: anything,
+  clientId: anything,
+  mdApiKey: anything,
 });
 export type MemberData = ReturnType<typeof partnerData>;
 

@@ -3,6 +3,7 @@ import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
@@ -17,7 +18,7 @@ import { NO_SPENDING_DATA, spendingTexts } from '../services/spendingTexts';
   selector: 'nuv-spending-accounts',
   templateUrl: '../html/spending-change-account.html',
   styles: '.grow > span { display: block; }',
-  imports: [NuvBar, NuvIconArrowRight, NuvListState],
+  imports: [NuvBar, NuvIconArrowRight, NuvLeftOut, NuvListState],
 })
 export class SpendingAccountsController {
   private readonly AccountService = inject(AccountService);

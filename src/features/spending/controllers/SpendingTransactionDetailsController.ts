@@ -82,7 +82,7 @@ export class SpendingTransactionDetailsController {
 
   private async readAccountName(): Promise<string> {
     await this.AccountService.get();
-    return this.AccountService.getAccountNameById(this.transaction()?.accountId ?? '');
+    return this.AccountService.getAccountNameById(String(this.transaction()?.accountId ?? ''));
   }
 
   private showNewName({ categoryId, categoryName }: CategoryRenamed): void {

@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, OnInit, booleanAttribute, effect, inject, input, output } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
+import { isPartial } from '@common/shape';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { StateService } from '@uirouter/core';
 import { BudgetFigures, OVERVIEW_ID, getBudgetStatusClass, getBudgetStatusText } from '../services/budgetRules';
@@ -78,6 +79,8 @@ export class SpendingBudgetItemCtrl implements OnInit {
 
   private overviewRows(): BudgetBar[] {
     const subCategoryIds = this.CategoryService.getSubcategoryIds();
+    // The spending of an unknown subcategory would count twice.
+    if (isPartial(subCategoryIds)) throw new Error('A category could not be read.');
     const label = this.texts.get('Budgets.Overview.Label');
     const overview = this.BudgetService.getMonthBudgetOverview(Date.now(), subCategoryIds, label);
     return overview.hasBudgetData ? [overview] : [];

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { boolean, lenient, list, number, optional, record, text } from '@common/shape';
+import { boolean, joined, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
 const spendingAccount = record({
   accountId: text,
-  name: optional(text, ''),
+  name: shownText,
   accountNumber: lenient(text),
   balance: lenient(number),
   currency: lenient(text),
@@ -15,15 +15,15 @@ const spendingAccount = record({
 export type SpendingAccount = ReturnType<typeof spendingAccount>;
 
 /** A membership, named by its number, or another institution. */
-const financialAccount = record({ name: optional(text, ''), accounts: optional(list(spendingAccount), []) });
+const financialAccount = record({ name: shownText, accounts: optional(rows(spendingAccount), []) });
 export type FinancialAccount = ReturnType<typeof financialAccount>;
 
 const memberAccounts = record({
-  memberships: optional(list(financialAccount), []),
-  partnerAccounts: optional(list(financialAccount), []),
-  externalAccounts: optional(list(financialAccount), []),
-  manualAccounts: lenient(list(financialAccount)),
-  consolidatedLogins: lenient(list(financialAccount)),
+  memberships: optional(rows(financialAccount), []),
+  partnerAccounts: optional(rows(financialAccount), []),
+  externalAccounts: optional(rows(financialAccount), []),
+  manualAccounts: lenient(rows(financialAccount)),
+  consolidatedLogins: lenient(rows(financialAccount)),
 });
 type MemberAccounts = ReturnType<typeof memberAccounts>;
 
@@ -41,7 +41,7 @@ export class AccountService {
 
   getFinancialAccounts(): FinancialAccount[] {
     const { memberships, partnerAccounts, externalAccounts } = this.held();
-    return [...memberships, ...partnerAccounts, ...externalAccounts];
+    return joined([memberships, partnerAccounts, externalAccounts]);
   }
 
   /** Also of the accounts that are not offered for choice; an empty text for an unknown one. */

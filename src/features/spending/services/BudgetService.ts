@@ -1,30 +1,30 @@
 import { Injectable, inject } from '@angular/core';
-import { date, lenient, list, number, optional, record, text } from '@common/shape';
+import { date, list, number, optional, record, shownText } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
-import { BudgetOverview, overviewOf } from './budgetRules';
+import { BudgetOverview, overviewOf, standingOf } from './budgetRules';
 import { ANALYSED_TYPES } from './CategoryService';
+import { withNetSpending } from './netSpending';
 import { Moment, getFromDateEndDate, monthOf } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
 
 /** One category in one month. */
-const hostRow = record({
-  date,
-  categoryId: number,
-  netSpending: number,
-  budget: optional(number, 0),
-  /** "default" for a budget that the host has proposed. */
-  budgetType: optional(text, ''),
-  budgetRemaining: number,
-  /** The host's division by a budget of 0 may give anything. */
-  health: lenient(number),
-});
-export type BudgetRow = ReturnType<typeof withHealth>;
+const hostRow = withNetSpending(
+  record({
+    date,
+    categoryId: number,
+    budget: optional(number, 0),
+    /** "default" for a budget that the host has proposed. */
+    budgetType: shownText,
+  }),
+);
+export type BudgetRow = ReturnType<typeof withStanding>;
 
 /** Without a budget any spending is too much: it is measured against one dollar. */
-function withHealth(row: ReturnType<typeof hostRow>) {
-  const { netSpending, budget, health = (netSpending / budget) * 100 } = row;
-  return { ...row, health: budget === 0 ? netSpending * 100 : health };
+function withStanding(row: ReturnType<typeof hostRow>) {
+  const { netSpending, budget } = row;
+  const standing = standingOf(netSpending, budget);
+  return { ...row, ...standing, health: budget === 0 ? netSpending * 100 : standing.health };
 }
 
 /** A budget belongs to all accounts or to a group, never to one account. */
@@ -52,7 +52,7 @@ export class BudgetService {
     const asked = { ...WHAT_IS_ASKED, ...getFromDateEndDate('this-month'), ...requestParams };
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo(asked);
     const answer = await this.$sdkAdapter.callSDKGet('pfmSpendingBudgetList', { query }).then(list(hostRow));
-    const rows = answer.map(withHealth);
+    const rows = answer.map(withStanding);
     this.rows.set(rows.filter(({ netSpending, budget }) => netSpending !== 0 || budget !== 0));
     return rows;
   }

@@ -1,23 +1,24 @@
 import { Injectable, inject } from '@angular/core';
-import { list, number, optional, record, text } from '@common/shape';
+import { number, optional, record, rows, shownText } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { CategoryRenamed } from './spendingEvents';
 
+export const CATEGORY_TYPE = { uncategorised: 1, income: 2, spending: 3, transfer: 4, deferredCompensation: 5 };
+
 const category = record({
   categoryId: number,
   /** As the member calls it. */
-  name: optional(text, ''),
+  name: shownText,
   /** As the host calls it. */
-  nameDefault: optional(text, ''),
-  categoryTypeId: optional(number),
+  nameDefault: shownText,
+  categoryTypeId: optional(number, CATEGORY_TYPE.uncategorised),
   /** Above 0 for a subcategory. */
   parentCategoryId: optional(number, 0),
 });
 export type SpendingCategory = ReturnType<typeof category>;
 
-export const CATEGORY_TYPE = { uncategorised: 1, income: 2, spending: 3, transfer: 4, deferredCompensation: 5 };
 /** What counts as spending. */
 export const ANALYSED_TYPES = [CATEGORY_TYPE.uncategorised, CATEGORY_TYPE.spending];
 
@@ -33,7 +34,7 @@ export class CategoryService {
 
   async get(): Promise<readonly SpendingCategory[]> {
     const stillSameSignIn = signInTest();
-    const categories = await this.$sdkAdapter.callSDKGet('pfmCategories').then(list(category));
+    const categories = await this.$sdkAdapter.callSDKGet('pfmCategories').then(rows(category));
     if (stillSameSignIn()) this.categories.set(categories);
     return categories;
   }

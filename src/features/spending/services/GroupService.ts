@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { list, number, record, text } from '@common/shape';
+import { number, record, rows, shownText } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
-const accountGroup = record({ groupId: number, groupName: text });
+const accountGroup = record({ groupId: number, groupName: shownText });
 export type AccountGroup = ReturnType<typeof accountGroup>;
 
 /** The groups of accounts that the member has made at the host. It holds the last answer. */
@@ -17,7 +17,7 @@ export class GroupService {
   async get(): Promise<readonly AccountGroup[]> {
     // The name depends on the version of the SDK.
     const method = this.$sdkAdapter.offers('groups') ? 'groups' : 'pfmGroups';
-    const groups = await this.$sdkAdapter.callSDKGet(method).then(list(accountGroup));
+    const groups = await this.$sdkAdapter.callSDKGet(method).then(rows(accountGroup));
     this.groups.set(groups);
     return groups;
   }

@@ -1,21 +1,21 @@
 import { Injectable, inject } from '@angular/core';
-import { lenient, list, number, optional, record } from '@common/shape';
+import { lenient, list, number, record } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { sum } from '@common/sum';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { ANALYSED_TYPES } from './CategoryService';
+import { withNetSpending } from './netSpending';
 import { TimeFrameDates } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
 
 /** One category of the spending summary; amounts in dollars. */
-const summaryRow = record({
-  categoryId: number,
-  spent: optional(number, 0),
-  credit: optional(number, 0),
-  netSpending: number,
-  /** How much of the category's budget is spent, in percent. */
-  health: lenient(number),
-});
+const summaryRow = withNetSpending(
+  record({
+    categoryId: number,
+    /** How much of the category's budget is spent, in percent. */
+    health: lenient(number),
+  }),
+);
 export type SummaryRow = ReturnType<typeof summaryRow>;
 
 const spendingSummary = record({ topList: list(summaryRow) });

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { plainText } from '@common/plainText';
-import { date, id, list, nullable, number, optional, record, text } from '@common/shape';
+import { date, id, lenient, madeFrom, nullable, number, record, rows, shownText, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SpendingCategory } from './CategoryService';
 import { ALL_ACCOUNTS } from './rememberedSelection';
@@ -8,20 +8,20 @@ import { TimeFrameDates } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
 
 const hostTransaction = record({
-  transactionId: id,
+  transactionId: nullable(id),
   pfmId: nullable(id),
-  accountId: text,
+  accountId: nullable(id),
   /** "VALID" when the member may edit it. */
-  state: optional(text),
+  state: lenient(text),
   entryDate: date,
   /** The bank's description. May hold markup. */
-  descriptionsText: optional(text, ''),
-  userDescription: optional(text),
+  descriptionsText: shownText,
+  userDescription: lenient(text),
   /** Of a cheque only. */
-  chequeDescription: optional(text),
-  categoryId: optional(number, 0),
+  chequeDescription: lenient(text),
+  categoryId: number,
   /** Negative for money that went out. */
-  amount: record({ value: number, currency: optional(text, 'CAD') }),
+  amount: lenient(record({ value: lenient(number), currency: lenient(text) })),
 });
 type HostTransaction = ReturnType<typeof hostTransaction>;
 
@@ -58,7 +58,7 @@ export class TransactionService {
   get(requestParams: TransactionQuery): Promise<HostTransaction[]> {
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo({ spending: 1, ...requestParams });
     const method = query.groupId === ALL_ACCOUNTS ? 'transactionListAllAccounts' : 'transactionList';
-    return this.$sdkAdapter.callSDKGet(method, { query }).then(list(hostTransaction));
+    return this.$sdkAdapter.callSDKGet(method, { query }).then(rows(hostTransaction));
   }
 }
 
@@ -88,5 +88,6 @@ export function getTransactionMapGroupByDate(
     if (!byDate.has(transaction.date)) byDate.set(transaction.date, []);
     byDate.get(transaction.date)?.push(transaction);
   }
-  return [...byDate].map(([date, transactions]) => ({ date, transactions })).sort((a, b) => b.date - a.date);
+  const days = [...byDate].map(([date, transactions]) => ({ date, transactions })).sort((a, b) => b.date - a.date);
+  return madeFrom([transactions, categoryIds], days);
 }

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { lenient, list, record, text } from '@common/shape';
+import { anything, optional, record, rows, text } from '@common/shape';
 import { memberValue, signInTest } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
-const preference = record({ pref: text, value: lenient(text) });
+/** Each has a value of its own kind, of which only the one asked for is read. */
+const preference = record({ pref: anything, value: anything });
 export type UserPreference = ReturnType<typeof preference>;
 
 /** Not every version of the SDK offers it. */
@@ -18,13 +19,14 @@ export class UserPreferencesService {
   async get(): Promise<readonly UserPreference[]> {
     const stillSameSignIn = signInTest();
     const isOffered = this.$sdkAdapter.offers(METHOD);
-    const preferences = isOffered ? await this.$sdkAdapter.callSDKGet(METHOD).then(list(preference)) : [];
+    const preferences = isOffered ? await this.$sdkAdapter.callSDKGet(METHOD).then(rows(preference)) : [];
     if (stillSameSignIn()) this.preferences.set(preferences);
     return preferences;
   }
 
   /** The preference's value; an empty text when the member has none. */
   getValueByPrefName(prefName: string): string {
-    return this.preferences().find(({ pref }) => pref === prefName)?.value ?? '';
+    const preference = this.preferences().find(({ pref }) => pref === prefName);
+    return optional(text, '')(preference?.value, `${METHOD}.${prefName}`);
   }
 }

@@ -19,6 +19,13 @@ export interface BudgetOverview extends BudgetFigures {
 
 export const OVERVIEW_ID = -1;
 
+/** What adding decimals leaves over must not turn a budget that is just met into one that is overrun. */
+export function standingOf(netSpending: number, budget: number): Pick<BudgetFigures, 'budgetRemaining' | 'health'> {
+  const budgetRemaining = budget - netSpending;
+  const isJustMet = Math.abs(budgetRemaining) < 0.005;
+  return isJustMet ? { budgetRemaining: 0, health: 100 } : { budgetRemaining, health: (netSpending / budget) * 100 };
+}
+
 /** A subcategory's spending is part of its parent's, but its budget comes on top. */
 export function overviewOf(
   rows: readonly BudgetFigures[],
@@ -28,17 +35,15 @@ export function overviewOf(
   const topLevel = rows.filter(({ categoryId }) => !subCategoryIds.includes(categoryId));
   const netSpending = sum(topLevel.map((row) => row.netSpending));
   const budget = sum(rows.map((row) => row.budget));
-  // What adding decimals leaves over must not turn a budget that is just met into one that is overrun.
-  const isJustMet = Math.abs(budget - netSpending) < 0.005;
-  const health = isJustMet ? 100 : (netSpending / budget) * 100;
+  const standing = standingOf(netSpending, budget);
   return {
     type: 'summary',
     categoryId: OVERVIEW_ID,
     categoryName,
     netSpending,
     budget,
-    budgetRemaining: isJustMet ? 0 : budget - netSpending,
-    health: budget > 0 ? health : 0,
+    budgetRemaining: standing.budgetRemaining,
+    health: budget > 0 ? standing.health : 0,
     hasBudgetData: rows.length > 0,
   };
 }

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { FakeHost } from '@testing/fakeHost';
-import { getBudgetStatusClass, overviewOf } from './budgetRules';
+import { getBudgetStatusClass, overviewOf, standingOf } from './budgetRules';
 import { BudgetService } from './BudgetService';
 
 const row = (categoryId: number, netSpending: number, budget: number, date = '2024-03-01') => ({
@@ -8,8 +8,7 @@ const row = (categoryId: number, netSpending: number, budget: number, date = '20
   categoryId,
   netSpending,
   budget,
-  budgetRemaining: budget - netSpending,
-  health: (netSpending / budget) * 100,
+  ...standingOf(netSpending, budget),
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { madeFrom } from '@common/shape';
 import { CATEGORY_TYPE, SpendingCategory } from './CategoryService';
 
 export interface CategoryEntry {
@@ -28,7 +29,7 @@ export function categoryGroups(categories: readonly SpendingCategory[]): Categor
       .map((category) => entryOf(category, distinct))
       .sort(byNameForSort);
   const groups = TYPES_IN_ORDER.map((typeId) => ({ typeId, entries: entriesOf(typeId) }));
-  return groups.filter(({ entries }) => entries.length);
+  return madeFrom([categories], groups).filter(({ entries }) => entries.length);
 }
 
 function entryOf(category: SpendingCategory, categories: readonly SpendingCategory[]): CategoryEntry {

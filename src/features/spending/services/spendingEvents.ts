@@ -4,7 +4,7 @@ export interface CategoryRenamed {
 }
 
 export interface DescriptionChanged {
-  readonly transactionId: string | number;
+  readonly transactionId?: string | number | null;
   readonly fullDescription: string;
   readonly date: number;
 }
