@@ -14,6 +14,8 @@ export const zqsdk: ZqSdkEntry = {
 const IN_ADDRESS: readonly string[] = ['GET', 'DELETE'];
 /** The card locks are a service of their own, beside the host's other methods. */
 const TAMSEL_METHODS: readonly string[] = ['cardsList', 'cardLock'];
+/** The days in their rows are handed over as date values. */
+const WITH_DATES: readonly string[] = ['pfmSpendingBudgetList'];
 
 function createSdk(rootUrl: string): ZqSdk {
   let state = new BehaviorSubject<boolean | undefined>(undefined);
@@ -49,7 +51,8 @@ function createSdk(rootUrl: string): ZqSdk {
 
   function createMethod(name: string): object {
     const path = `${TAMSEL_METHODS.includes(name) ? '/tamsel' : '/api'}/${name}`;
-    const method = new HostMethod({ _getUrl: () => rootUrl + path }, ask);
+    const askForDates: typeof ask = (...given) => ask(...given).then(withDates);
+    const method = new HostMethod({ _getUrl: () => rootUrl + path }, WITH_DATES.includes(name) ? askForDates : ask);
     // Any other name is an interface method of the host, which takes its arguments as they are.
     const interfaceMethod =
       (key: string) =>
@@ -121,9 +124,14 @@ async function send(url: string, verb: string, query: object): Promise<unknown> 
     : { method: verb, headers: { ...language, 'Content-Type': 'application/json' }, body: JSON.stringify(query) };
   const answer = await exchange(inAddress ? url + addressQuery(query) : url, options);
   const { status } = answer;
-  const json = jsonOf(answer);
-  const body = json === undefined ? {} : json;
-  return isRecord(body) && status !== 200 ? { ...body, __status: status } : body;
+  const body = jsonOf(answer);
+  return status !== 200 && (isRecord(body) || body === undefined) ? { ...body, __status: status } : body;
+}
+
+/** A day begins where the device is. */
+function withDates(rows: unknown): unknown {
+  if (!Array.isArray(rows)) return rows;
+  return rows.map((row: unknown) => (isRecord(row) ? { ...row, date: new Date(`${String(row.date)}T00:00`) } : row));
 }
 
 function addressQuery(query: object): string {

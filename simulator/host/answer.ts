@@ -11,10 +11,10 @@ export class Answer {
 
   constructor(
     readonly status: number,
-    body: unknown = {},
+    body?: unknown,
     readonly type: 'application/json' | 'text/html; charset=utf-8' | 'application/pdf' = 'application/json',
   ) {
-    this.text = type === 'application/json' ? JSON.stringify(body) : String(body);
+    this.text = type === 'application/json' ? (JSON.stringify(body) ?? '') : String(body);
   }
 }
 

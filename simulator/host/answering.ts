@@ -56,7 +56,7 @@ async function answerOf(operation: Operation | undefined, visit: Visit, query: Q
   if (!operation) return refusal(404);
   try {
     const body = await operation(visit, query);
-    return body instanceof Answer ? body : new Answer(200, body ?? {});
+    return body instanceof Answer ? body : new Answer(200, body);
   } catch (refused) {
     if (refused instanceof Answer) return refused;
     throw refused;

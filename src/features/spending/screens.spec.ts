@@ -212,7 +212,7 @@ describe('the choice of accounts', () => {
 
 describe('setting a budget', () => {
   async function openBudget(budgetType: string): Promise<void> {
-    const row = { date: Date.now(), categoryId: 2, netSpending: 30, budget: 100, budgetRemaining: 70, budgetType };
+    const row = { date: new Date(), categoryId: 2, netSpending: 30, budget: 100, budgetRemaining: 70, budgetType };
     host.answers('pfmSpendingBudgetList.get', [row]);
     remember({ budgetTransactionsCategoryId: '2' });
     await open(screens.SpendingBudgetTransactionsController, 'input');

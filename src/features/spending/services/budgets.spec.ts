@@ -3,8 +3,8 @@ import { FakeHost } from '@testing/fakeHost';
 import { getBudgetStatusClass, overviewOf, standingOf } from './budgetRules';
 import { BudgetService } from './BudgetService';
 
-const row = (categoryId: number, netSpending: number, budget: number, date = '2024-03-01') => ({
-  date,
+const row = (categoryId: number, netSpending: number, budget: number, month = 3) => ({
+  date: new Date(2024, month - 1),
   categoryId,
   netSpending,
   budget,
@@ -31,7 +31,7 @@ it.each([
 });
 
 it('lists a month’s budgets by health, without the idle ones; spending without a budget is over it', async () => {
-  const rows = [row(1, 10, 100), row(2, 0, 0), row(3, 12.5, 0), row(4, -5, 0), row(5, 1, 1, '2024-02-01')];
+  const rows = [row(1, 10, 100), row(2, 0, 0), row(3, 12.5, 0), row(4, -5, 0), row(5, 1, 1, 2)];
   const host = new FakeHost().answers('pfmSpendingBudgetList.get', rows);
   TestBed.configureTestingModule({ providers: [host.provider] });
   const budgets = TestBed.inject(BudgetService);

@@ -11,7 +11,7 @@ export class TamselUtility {
   /** Sends the method's requests to the app's own path from now on. Once for each method, before its first request. */
   overrideGetUrl(api: SdkMethod | undefined): void {
     const dataStore = Object.values(api ?? {}).find(buildsUrl);
-    if (!dataStore) return console.error(`The SDK does not say where it looks for the card locks`);
+    if (!dataStore) return console.error('The SDK has no address to replace: the host will not find the card locks.');
     const url = dataStore._getUrl().replace(TamselEndpoint, NuvTamselEndpoint);
     dataStore._getUrl = () => url;
   }
@@ -19,5 +19,5 @@ export class TamselUtility {
 
 /** The SDK does not name the member that holds a method's data store. */
 function buildsUrl(member: SdkMethod[string]): member is SdkDataStore {
-  return typeof member === 'object' && typeof member._getUrl === 'function';
+  return member instanceof Object && '_getUrl' in member;
 }
