@@ -8,10 +8,10 @@ export interface SdkErrorFields {
 
 /** The host's refusal of a request. */
 export interface SdkError {
-  /** The HTTP status; 0 when no answer came, or none that could be used. */
+  /** The HTTP status. Our own stand-in gives 0 when no answer came, or none that could be used. */
   readonly __status: number | string;
   /** Some methods refuse with a list of texts for the member. */
-  readonly body: SdkErrorFields | readonly string[];
+  readonly body?: SdkErrorFields | readonly string[];
   /** Begins with the three-digit status. */
   readonly error: string;
 }

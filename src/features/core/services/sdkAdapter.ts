@@ -105,7 +105,7 @@ export class SdkAdapter {
     const copy = window.AppConfig?.getData?.(apiMethod);
     const fresh = this.read(apiMethod, params).then((answer) => {
       const text = JSON.stringify(answer);
-      if (text !== copy) window.AppConfig?.setData?.(apiMethod, text);
+      if (text && text !== copy) window.AppConfig?.setData?.(apiMethod, text);
       return answer;
     });
     if (!copy) return fresh;
