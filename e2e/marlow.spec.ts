@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { Destinations } from './destinations';
+import { BRIEF_VISIT, handOver } from './handover';
 import { tellHost } from './host';
 import { openInShell } from './shell';
 
@@ -64,4 +65,15 @@ test('on a tablet the side menu stands beside the dashboard, and leads to the ot
   await expect(page.getByRole('heading', { name: 'Quick Links' })).toBeVisible();
   await page.getByRole('navigation', { name: 'Menu' }).getByRole('button', { name: 'Alerts' }).click();
   await expect(page).toHaveURL(/alerts/);
+});
+
+test('the dashboard shows nothing of a member whose session has run out to the next one', async ({ page }) => {
+  test.slow();
+  await handOver(page, {
+    ...BRIEF_VISIT,
+    device: { brand: 'marlow', tellsSession: true },
+    timesOut: true,
+    traces: { home: ['4,218.07', 'High Interest Savings'] },
+    sent: ['pfm-1001', 'spending_widget/1001'],
+  });
 });
