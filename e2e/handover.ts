@@ -34,8 +34,8 @@ export interface Handover {
   readonly sent?: readonly string[];
   /** What the first member opens and leaves open, beyond the screens that open by themselves. */
   readonly goDeeper: (page: Page) => Promise<void>;
-  /** The host ends the first member's session unnoticed, in place of a sign-out. */
-  readonly timesOut?: boolean;
+  /** How the first sign-in ends, unless the member logs out in the app: the host ends it unnoticed, or the shell does. */
+  readonly endsBy?: 'host' | 'shell';
 }
 
 export const BRIEF_VISIT: Handover = {
@@ -52,7 +52,7 @@ export const BRIEF_VISIT: Handover = {
 
 /** Fails if anything of the first member comes into view, or is sent or kept, once the next one has signed in. */
 export async function handOver(page: Page, handover: Handover): Promise<void> {
-  const { first, next, states, device, host, scenarios, traces, sent = [], goDeeper, timesOut } = handover;
+  const { first, next, states, device, host, scenarios, traces, sent = [], goDeeper, endsBy } = handover;
   const allTraces = [...Object.values(traces).flat(), TYPED.words, TYPED.number, '7,531'];
   if (host) await tellHost(page, host);
   const shell = await beginWalk(page, first, device);
@@ -79,15 +79,18 @@ export async function handOver(page: Page, handover: Handover): Promise<void> {
         .toContainEqual(expect.stringContaining(`${trace}, on app.${feature}`));
 
   await tellHost(page, { scenarios });
-  if (timesOut) {
+  if (endsBy === 'host') {
     await tellHost(page, { member: null, brand: device?.brand });
     await logIn(page, shell, next.name);
   } else {
-    await logOut(page, shell);
+    await (endsBy === 'shell' ? logOutByShell(page) : logOut(page));
+    await expect(logInButton(page)).toBeVisible(PATIENCE);
+    await expect.poll(() => shell.log('webvjump.executeLogout'), PATIENCE).toHaveLength(1);
+    await atRest(page);
   }
   expect.soft(takeSent(), 'It was sent for the first member').toEqual(sent);
   await takeSightings(page);
-  if (!timesOut) await logIn(page, shell, next.name);
+  if (endsBy !== 'host') await logIn(page, shell, next.name);
   // Later steps first, since the first step of a flow may clear what the later ones show.
   for (const address of leftOpen.reverse()) await goTo(page, address);
   for (const state of walk.reverse()) await visit(page, state);
@@ -158,11 +161,14 @@ function takeSightings(page: Page): Promise<string[]> {
   });
 }
 
-async function logOut(page: Page, shell: ShellInPage): Promise<void> {
+async function logOut(page: Page): Promise<void> {
   for (const name of ['Menu', 'Log Out', 'Yes']) await tap(page, name);
-  await expect(logInButton(page)).toBeVisible(PATIENCE);
-  await expect.poll(() => shell.log('webvjump.executeLogout'), PATIENCE).toHaveLength(1);
-  await atRest(page);
+}
+
+async function logOutByShell(page: Page): Promise<void> {
+  await page.evaluate(() => window.webvjump?.executeLogout?.());
+  await expect.poll(() => page.evaluate(() => window.AppConfig?.getIsAuthenticated?.())).toBe('false');
+  await page.evaluate(() => window.shell?.callApp('NUV.fireLogoutEvent'));
 }
 
 /** The bar's, or that of a credit union's own home screen. */

@@ -72,7 +72,7 @@ test('the dashboard shows nothing of a member whose session has run out to the n
   await handOver(page, {
     ...BRIEF_VISIT,
     device: { brand: 'marlow', tellsSession: true },
-    timesOut: true,
+    endsBy: 'host',
     traces: { home: ['4,218.07', 'High Interest Savings'] },
     sent: ['pfm-1001', 'spending_widget/1001'],
   });

@@ -77,14 +77,14 @@ for (const handover of HANDOVERS) {
 }
 
 /** The SDK hears nothing of the host, and the shell's bridge tells of the session. */
-const BY_BRIDGE_ALONE = { device: { tellsSession: true }, host: { fail: { authentication: 503 } } } as const;
+const SILENT_SDK = { device: { tellsSession: true }, host: { fail: { authentication: 503 } } } as const;
 
-for (const [when, condition] of Object.entries({
-  'after a time-out': { timesOut: true },
-  'while the SDK is silent': BY_BRIDGE_ALONE,
-  'after a time-out of which the SDK is silent': { timesOut: true, ...BY_BRIDGE_ALONE },
+for (const [when, condition] of Object.entries<Partial<Handover>>({
+  'after a time-out': { endsBy: 'host' },
+  'after a time-out, with a silent SDK': { endsBy: 'host', ...SILENT_SDK },
+  'after a sign-out by the shell, with a silent SDK': { endsBy: 'shell', ...SILENT_SDK },
 })) {
-  test(`nothing is left either ${when}`, async ({ page }) => {
+  test(`nothing is left ${when}`, async ({ page }) => {
     test.slow();
     await handOver(page, { ...BRIEF_VISIT, ...condition });
   });

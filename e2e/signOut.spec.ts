@@ -3,6 +3,7 @@ import { button, hostPage } from './controls';
 import { holdAnswer, outwait, tellHost } from './host';
 import { atRest } from './screens';
 import { openInShell } from './shell';
+import { PLUMBER } from './transfers';
 
 // Signing in and out takes many steps.
 test.slow();
@@ -157,4 +158,14 @@ test('a sign-in that the host does not confirm shows nothing of the member befor
   await tellHost(page, { fail: {} });
   await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
   await expect(button(page, 'Log Out')).toBeVisible();
+});
+
+test('a money request goes with the member who has opened it', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, PLUMBER);
+  expect(await atRest(page)).toBe('app.fulfillMoneyRequest.step1');
+  await tellHost(page, { member: 'olivia' });
+  await page.evaluate(() => window.shell?.sessionChanged());
+  await expect(page.getByRole('heading', { name: 'Olivia' })).toBeVisible();
+  expect(await atRest(page)).toBe('app.home');
 });

@@ -9,7 +9,7 @@ import { SdkAdapter } from './sdkAdapter';
 import { ZQSDK } from './zqsdk';
 
 const NO_SESSION = 401;
-/** A status request may fail without a word. After the last of these waits a sign-in that nobody has confirmed is none. */
+/** A status request may fail without a word. After the last of these waits, a sign-in that nobody has confirmed is none. */
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
 
 const profileType = record({ kvrtuser: anything });
@@ -25,20 +25,21 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * shell with its calls, and the shell's bridge, which answers when asked. Whoever first says that a sign-in has ended
  * or changed is believed at once, and everything of the member before goes.
  *
- * | word                           | nobody is in                              | a member is in                      |
- * |--------------------------------|-------------------------------------------|-------------------------------------|
- * | the SDK says yes               | a sign-in begins, unless a sign-out pends | -                                   |
- * | the SDK says no                | -                                         | it ends (1)                         |
- * | the SDK's stream fails         | the SDK is asked again                    | it ends (2); the SDK is asked again |
- * | the shell lets somebody in     | one begins once SDK or bridge say yes     | it ends, and another begins so      |
- * | the shell or the app signs out | -                                         | it ends                             |
- * | the bridge turns to yes        | a sign-in begins, unless one has ended (3) | -                                  |
- * | the bridge turns to no         | -                                         | it ends                             |
- * | the host refuses a call (401)  | -                                         | the SDK is asked again              |
+ * | word                             | nobody is in                                    | a member is in                          |
+ * |----------------------------------|-------------------------------------------------|-----------------------------------------|
+ * | the SDK says yes                 | a sign-in begins, unless a sign-out pends       |                                         |
+ * | the SDK says no                  |                                                 | it ends (1)                             |
+ * | the SDK's stream fails           | the SDK is asked again                          | it ends (2), and the SDK is asked again |
+ * | the shell lets somebody in       | a sign-in begins once SDK or bridge say yes (3) | it ends, and the next one begins so     |
+ * | the shell or the app signs out   |                                                 | it ends                                 |
+ * | the bridge turns to yes          | a sign-in begins, unless one has ended (4)      |                                         |
+ * | the bridge turns to no           |                                                 | it ends                                 |
+ * | the host refuses a call with 401 |                                                 | the SDK is asked again                  |
  *
- * 1. Unless the bridge says yes, the SDK never did, and no call was refused: its first word may precede the host's.
+ * 1. Unless the bridge says yes, the SDK never has, and no call was refused: its first word may precede the host's.
  * 2. Unless the bridge says yes.
- * 3. It may be late to hear of the end. Of the next sign-in the shell tells itself.
+ * 3. What was shown of somebody else goes at once. Where neither says yes in the end, nobody has signed in.
+ * 4. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
  *
  * Screens ask `SdkLoginStatusService`.
  */
@@ -178,10 +179,10 @@ export class SignInState {
     }, wait);
   }
 
-  /** The SDK agrees with what the app goes by. */
+  /** The SDK can be heard, and has said what the app goes by. */
   private isSettled(): boolean {
-    const agreed = { unknown: null, out: false, announced: true, in: true }[this.stage()];
-    return this.isStreamOpen && this.sdkSaid === agreed;
+    const agrees = this.stage() === 'in' ? this.sdkSaid === true : this.stage() === 'out' && this.sdkSaid === false;
+    return this.isStreamOpen && agrees;
   }
 
   private letIn(): void {
