@@ -144,6 +144,15 @@ describe('the home screen', () => {
     expect(all('.tile')).toEqual([]);
   });
 
+  it('keeps its icons whatever one of them looks like, and says when one is missing', async () => {
+    host.answers('homePageSetup.get', [null, { feature: 'Alerts', iconLabel: 'Alerts', icon: {}, authenticate: 1 }]);
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.tile', ['Alerts']);
+    expect(all('nuv-left-out')).toContain('Some entries could not be shown.');
+    (app.nativeElement as HTMLElement).querySelector<HTMLElement>('.tile')?.click();
+    expect(adaptor.launchNuvView).toHaveBeenCalledWith(expect.objectContaining({ authenticate: true }));
+  });
+
   it.each([
     { when: 'as a rule', setup: { ...AD, tips: 'Tip' }, shown: ['Ad'] },
     {

@@ -1,4 +1,4 @@
-import { Shape, boolean, number, optional, record, text } from '@common/shape';
+import { Shape, flag, lenient, number, optional, record, text } from '@common/shape';
 import { VIEW_TYPES } from '@nuv';
 
 /** One destination of the app: a local screen, a page of the host, a native view or an outside page. */
@@ -29,18 +29,18 @@ export interface LaunchItem {
   chequeImageSide?: number;
 }
 
-/** An item as the host writes it, in its menus, banners and settings. */
+/** An item as the host writes it, in its menus, banners and settings. It fits as long as its destination can be read. */
 export const launchItem: Shape<LaunchItem> = record({
   feature: optional(text),
   featurePathType: optional(number),
   path: optional(text),
   serverPath: optional(text),
-  authenticate: optional(boolean),
-  icon: optional(text),
-  iconLabel: optional(text),
-  label: optional(text),
-  kvrtOnly: optional(boolean),
-  hideIfNotAuthenticated: optional(boolean),
+  authenticate: optional(flag),
+  icon: lenient(text),
+  iconLabel: lenient(text),
+  label: lenient(text),
+  kvrtOnly: optional(flag),
+  hideIfNotAuthenticated: optional(flag),
 });
 
 /** Paying with the phone, as the shell's shortcut and home start it. */

@@ -1,3 +1,4 @@
+import { joined } from '@common/shape';
 import { AccountModel } from './AccountModel';
 
 interface Membership {
@@ -17,11 +18,11 @@ export class AccountListModel {
   declare readonly memberships?: readonly Membership[];
 
   constructor(answer: MemberAccounts) {
-    const { memberships, ...further } = structuredClone(answer);
-    Object.assign(this, further, {
-      memberships: memberships?.map((membership) => ({
-        ...membership,
-        accounts: (membership.accounts ?? []).map((account) => new AccountModel(account)),
+    const { memberships, ...further } = answer;
+    Object.assign(this, structuredClone(further), {
+      memberships: memberships?.map(({ accounts = [], ...membership }) => ({
+        ...structuredClone(membership),
+        accounts: accounts.map((account) => new AccountModel(account)),
       })),
     });
   }
@@ -32,6 +33,6 @@ export class AccountListModel {
 
   /** The accounts of all memberships, in the host's order. */
   getAccounts(): AccountModel[] {
-    return this.getMemberships().flatMap(({ accounts }) => accounts);
+    return joined(this.getMemberships().map(({ accounts }) => accounts));
   }
 }

@@ -1,10 +1,10 @@
 /** One account of the member, with every field that the host gives it. */
 export class AccountModel {
-  declare accountId: string;
+  declare accountId?: string;
   declare name: string;
   declare accountNumber?: string;
   /** In the account's own currency. */
-  declare balance: number;
+  declare balance?: number;
   declare balanceInCAD?: number;
   declare hold?: number;
   declare amountOnHold?: number;

@@ -44,10 +44,11 @@ describe('the accounts', () => {
     expect(await accountsOf(answer)).toMatchObject([{ balance: 5, permissions: { payBill: true } }]);
   });
 
-  it('do without a name or a held amount, but no balance is made up', async () => {
-    const answer = (fields: object) => ({ memberships: [{ accounts: [{ ...account('a'), ...fields }] }] });
-    expect(await accountsOf(answer({ name: null, amountOnHold: null }))).toEqual([{ ...account('a'), name: '' }]);
-    await expect(accountsOf(answer({ balance: null }))).rejects.toMatchObject({ __status: 0 });
+  it('do without whatever the host leaves out, and make no balance up', async () => {
+    const odd = { accountId: 'a', name: null, balance: null, amountOnHold: null, pfmAvailable: null };
+    expect(await accountsOf({ memberships: [{ name: null, accounts: [odd] }] })).toEqual([
+      { accountId: 'a', name: '', pfmAvailable: false },
+    ]);
   });
 
   it('fail as the host refuses them', async () => {

@@ -1,20 +1,20 @@
 import { Injectable, inject } from '@angular/core';
-import { boolean, list, number, optional, record, text } from '@common/shape';
+import { flag, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { AccountListModel } from './AccountListModel';
 import { AccountModel } from './AccountModel';
 
 const account = record({
-  accountId: text,
-  name: optional(text, ''),
-  balance: number,
-  amountOnHold: optional(number),
-  pfmAvailable: optional(boolean),
-  bankId: optional(text),
-  productIdString: optional(text),
+  accountId: lenient(text),
+  name: shownText,
+  balance: lenient(number),
+  amountOnHold: lenient(number),
+  pfmAvailable: flag,
+  bankId: lenient(text),
+  productIdString: lenient(text),
 });
-const membership = record({ name: optional(text, ''), accounts: optional(list(account)) });
-const memberAccounts = record({ memberships: optional(list(membership)) });
+const membership = record({ name: shownText, accounts: optional(rows(account)) });
+const memberAccounts = record({ memberships: optional(rows(membership)) });
 
 /** The signed-in member's accounts, asked of the host each time. */
 @Injectable({ providedIn: 'root' })

@@ -47,3 +47,9 @@ it.each([
   vi.spyOn(navigator, 'language', 'get').mockReturnValue(language);
   expect((await openEpost([NOTICE])).texts('.small')).toEqual([line]);
 });
+
+it('lists what can be read of each notice, and says when one is missing', async () => {
+  const app = await openEpost([{ bill: null, description: 'Water' }, { bill: { biller: null } }, null, NOTICE]);
+  expect(app.texts('li')).toEqual(['Water', '', expect.stringMatching(/^Hydro/)]);
+  expect(app.texts('nuv-left-out')).toEqual(['Some entries could not be shown.']);
+});

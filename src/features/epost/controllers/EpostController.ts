@@ -59,7 +59,12 @@ export class EpostController implements ScreenLifecycle {
 }
 
 function entryOf({ bill, paymentDueDate, description }: Notice) {
-  return { title: bill.biller.name, dateSent: shortDate(bill.date), dateDue: shortDate(paymentDueDate), description };
+  return {
+    title: bill?.biller?.name ?? '',
+    dateSent: shortDate(bill?.date),
+    dateDue: shortDate(paymentDueDate),
+    description,
+  };
 }
 
 function shortDate(day: Date | undefined): string {

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { date, lenient, list, optional, record, text } from '@common/shape';
+import { date, lenient, record, rows, shownText } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
 const notice = record({
-  bill: record({ date: lenient(date), biller: record({ name: optional(text, '') }) }),
+  bill: lenient(record({ date: lenient(date), biller: lenient(record({ name: shownText })) })),
   paymentDueDate: lenient(date),
-  description: optional(text, ''),
+  description: shownText,
 });
 export type Notice = ReturnType<typeof notice>;
 
@@ -15,6 +15,6 @@ export class ServiceEpost {
 
   /** The host refuses with 404 for a member who has not registered. */
   getData(): Promise<Notice[]> {
-    return this.$sdkAdapter.callSDKGet('epostSorted').then(list(notice));
+    return this.$sdkAdapter.callSDKGet('epostSorted').then(rows(notice));
   }
 }

@@ -28,7 +28,7 @@ async function openHelp({ answers = {}, device, configuration }: Setting = {}): 
   const help = ({ query: { helpTopic } }: { query: { helpTopic: string } }) => {
     asked.push(helpTopic);
     const usual = helpTopic === 'All' ? ALL_HELP : [{ title: helpTopic, topic: [{ title: `About ${helpTopic}` }] }];
-    return answers[helpTopic]?.() ?? usual;
+    return helpTopic in answers ? answers[helpTopic]() : usual;
   };
   const host = new FakeHost().answers('appProperties.get', { keyValue: texts }).answers('contextualHelp.get', help);
   const app = await featureVisit(helpStates, [host.provider]);
@@ -41,7 +41,8 @@ it.each<[string, Setting['answers'], string, string[], string]>([
   ['Home', {}, 'FAQ', FAQ, 'Home'],
   ['Home', { FAQ: refusal(500) }, 'FAQ', [FAILED], 'Home'],
   ['Home', { FAQ: () => ({}) }, 'FAQ', [FAILED], 'Home'],
-  ['Home', { FAQ: () => [] }, 'FAQ', [FAILED], 'Home'],
+  ['Home', { FAQ: () => null }, 'FAQ', [FAILED], 'Home'],
+  ['Home', { FAQ: () => [] }, 'FAQ', ['There is nothing to show.'], 'Home'],
   ['Home', { All: refusal(500) }, 'FAQ', [FAILED, ...FAQ], 'Home'],
   ['Alerts', { Alerts: refusal(500) }, 'Alerts FAQ', FAQ, ''],
   ['Alerts', { Alerts: refusal(503) }, 'Alerts', [FAILED], 'Alerts'],
@@ -50,7 +51,7 @@ it.each<[string, Setting['answers'], string, string[], string]>([
   localStorage.setItem('featurePage', page);
   const app = await openHelp({ answers });
   expect(asked.join(' ')).toBe(`All ${topics}`);
-  expect(app.texts('.errors, .divider, .row')).toEqual(shown);
+  expect(app.texts('.errors, .empty, .divider, .row')).toEqual(shown);
   expect(localStorage.getItem('featurePage')).toBe(stored);
 });
 

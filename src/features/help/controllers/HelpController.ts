@@ -4,6 +4,7 @@ import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
@@ -24,7 +25,16 @@ import { FAQ, HelpEntry, ServiceHelp, entriesOf } from '../services/serviceHelp'
   selector: 'nuv-help',
   templateUrl: '../html/help.html',
   styleUrl: '../html/help.css',
-  imports: [NuvBar, NuvIcon, NuvIconArrowRight, NuvListState, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
+  imports: [
+    NuvBar,
+    NuvIcon,
+    NuvIconArrowRight,
+    NuvLeftOut,
+    NuvListState,
+    RichText,
+    ZqMErrorMessage,
+    ZqMFooterButtonBar,
+  ],
 })
 export class HelpController implements ScreenLifecycle {
   readonly $serviceHelp = inject(ServiceHelp);

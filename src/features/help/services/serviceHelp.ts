@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Properties } from '@common/properties';
-import { dictionary, list, optional, record, text } from '@common/shape';
+import { dictionary, joined, lenient, record, rows, shownText } from '@common/shape';
 import { FooterItem } from '@core/directives/zqMFooterButtonBar';
 import { CONTACT_US, LaunchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
@@ -10,10 +10,9 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { refusalOf } from '@core/services/refusal';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV, VIEW_TYPES } from '@nuv';
-import { noAnswer } from '@platform/zqsdk/http';
 
-const helpItem = record({ title: optional(text, ''), help: optional(dictionary(optional(text, '')), {}) });
-const helpGroup = record({ title: optional(text, ''), topic: list(helpItem) });
+const helpItem = record({ title: shownText, help: lenient(dictionary(shownText)) });
+const helpGroup = record({ title: shownText, topic: rows(helpItem) });
 type HelpGroup = ReturnType<typeof helpGroup>;
 
 export interface HelpEntry {
@@ -105,12 +104,9 @@ export class ServiceHelp {
     this.NuvLaunchAdaptor.launchNuvView({ ...HOST_PAGE, feature: 'PrivacyStandalone', serverPath });
   }
 
-  /** A host without help for a topic refuses, so an answer without any question is a failure. */
-  private async ask(helpTopic: string): Promise<HelpGroup[]> {
+  private ask(helpTopic: string): Promise<HelpGroup[]> {
     const query = { ...this.deviceQuery(), helpTopic };
-    const groups = await this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(list(helpGroup));
-    if (!entriesOf(groups).length) throw noAnswer('No help');
-    return groups;
+    return this.$sdkAdapter.callSDKGet('contextualHelp', { query }).then(rows(helpGroup));
   }
 
   private pageTopic(): string {
@@ -120,5 +116,7 @@ export class ServiceHelp {
 }
 
 export function entriesOf(groups: readonly HelpGroup[]): HelpEntry[] {
-  return groups.flatMap((group) => group.topic.map(({ title, help }) => ({ title, detail: help, topic: group.title })));
+  return joined(
+    groups.map((group) => group.topic.map(({ title, help = {} }) => ({ title, detail: help, topic: group.title }))),
+  );
 }

@@ -57,9 +57,9 @@ export class HomeBanners {
       const [target] = await this.$serviceBanner.legacyURL(link);
       // The member has gone elsewhere meanwhile.
       if (this.screen.destroyed) return;
-      const item = target?.bannerJson[0];
+      const item = target?.bannerJson?.[0];
       if (item) this.NuvLaunchAdaptor.launchNuvView(json(launchItem)(item));
-      else openAddress(target?.url[0]);
+      else openAddress(target?.url?.[0]);
     } catch {
       // Where the host names no place, the member stays.
     }
@@ -84,7 +84,7 @@ export class HomeBanners {
     const isWithinWindow = this.$serviceBanner.maintenanceBannerActive(setup.startDate, setup.endDate);
     return {
       closeIcon: setup.isMarketingBannerCloseButtonEnabled,
-      banners: setup.marketingBannerConfigurationList,
+      banners: setup.banners,
       bannerDismissed: this.$serviceBanner.isBannerDismissed(DISMISSED_KEY),
       isMaintenanceBannerEnabled: setup.isMaintenanceBannerEnabled && isWithinWindow,
       maintenanceMessage: setup.maintenanceMessage,

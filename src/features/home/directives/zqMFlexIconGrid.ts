@@ -5,6 +5,7 @@ import { Properties } from '@common/properties';
 import { lenient, number, record } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { LaunchItem } from '@core/launchItem';
@@ -22,7 +23,7 @@ const toApprove = record({ myTxApprovalCount: lenient(number) });
   selector: 'zq-m-flex-icon-grid',
   templateUrl: './html/zq-m-flex-icon-grid.html',
   styleUrl: './html/zq-m-flex-icon-grid.css',
-  imports: [NuvDots, NuvIcon, RichText, Slide, SlideBox],
+  imports: [NuvDots, NuvIcon, NuvLeftOut, RichText, Slide, SlideBox],
   host: { '[style.--rows]': 'rows()', '[class.few]': 'columns() <= 3' },
 })
 export class ZqMFlexIconGrid {

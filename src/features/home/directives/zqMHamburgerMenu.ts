@@ -5,6 +5,7 @@ import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowLeft, NuvIconHelp } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -20,7 +21,7 @@ import { ServiceHome } from '../services/serviceHome';
 @Component({
   selector: 'zq-m-hamburger-menu',
   templateUrl: './html/zq-m-hamburger-menu.html',
-  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp, RichText],
+  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp, NuvLeftOut, RichText],
   host: { '(keydown.escape)': 'menu.close()' },
 })
 export class ZqMHamburgerMenu {

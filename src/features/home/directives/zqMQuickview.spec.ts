@@ -269,6 +269,17 @@ describe('the balance preview', () => {
     expect(page.querySelector('.last-login')).toBeNull();
   });
 
+  it('shows what can be read of each account, and says when one is missing', async () => {
+    const odd = [{ name: 'Chequing', balance: null }, { name: null, balance: 5 }, null];
+    host.answers('memberAccounts.get', { memberships: [{ accounts: odd }] });
+    const { names, texts: shown } = await open(true);
+    expect([names(), shown('.money')]).toEqual([
+      ['Chequing', ''],
+      ['', '$5.00'],
+    ]);
+    expect(shown('nuv-left-out')).toEqual(['Some entries could not be shown.']);
+  });
+
   describe('on a tablet', () => {
     beforeEach(() => (isTablet = true));
 
@@ -286,11 +297,21 @@ describe('the balance preview', () => {
       expect(shown('h2')).toEqual([]);
     });
 
-    it('lists a transaction without any description among the others', async () => {
+    it('lists what can be read of a transaction, and draws no balance from one without its amount', async () => {
       const transaction = { accountId: 'Chequing', effectiveDate: Date.now(), amount: { value: 5 } };
-      host.answers('transactionListAllAccounts.get', [transaction, { ...transaction, descriptionsText: 'Pay' }]);
-      const { texts: shown } = await open(true);
-      expect(shown('.full li')).toEqual(['+$5.00', '+$5.00 Pay']);
+      const pay = { ...transaction, descriptionsText: 'Pay' };
+      host.answers('transactionListAllAccounts.get', [transaction, pay]);
+      const whole = await open(true);
+      expect(whole.texts('.full li')).toEqual(['+$5.00', '+$5.00 Pay']);
+      expect(whole.texts('.full .plot')).toHaveLength(1);
+      whole.fixture.destroy();
+
+      host.answers('transactionListAllAccounts.get', [transaction, { ...pay, amount: null }]);
+      const odd = await open();
+      nuvEvents.broadcast('QUICKVIEW:reload');
+      await odd.after(700);
+      expect(odd.texts('.full li')).toEqual(['+$5.00', 'Pay']);
+      expect(odd.texts('.full .plot')).toEqual([]);
     });
 
     it.each([

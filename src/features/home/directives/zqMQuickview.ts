@@ -2,6 +2,7 @@ import { Component, forwardRef, inject } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
 import { spoken } from '@common/spoken';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { Dialogs } from '@core/services/dialogs';
@@ -26,6 +27,7 @@ const RELOAD_DELAY_MS = 700;
   imports: [
     NuvIconArrowLeft,
     NuvIconArrowRight,
+    NuvLeftOut,
     NuvSpinner,
     Slide,
     SlideBox,

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { QvCurrency } from '../filters/qvCurrency';
 import { AccountTransaction } from '../services/QuickviewTransactionsService';
@@ -9,7 +10,7 @@ import { QuickviewController } from './QuickviewController';
   selector: 'zq-m-quickview-recent-transactions',
   templateUrl: './html/zq-m-quickview-recent-transactions.html',
   styleUrl: './html/zq-m-quickview-recent-transactions.css',
-  imports: [QvCurrency, RichText],
+  imports: [NuvLeftOut, QvCurrency, RichText],
 })
 export class ZqMQuickviewRecentTransactions {
   readonly preview = inject(QuickviewController);

@@ -11,7 +11,7 @@ import {
   dateOfDay,
 } from '../services/balanceSeries';
 import { QuickviewAccount } from '../services/quickviewData';
-import { AccountTransaction } from '../services/QuickviewTransactionsService';
+import { AccountTransaction, isBooked } from '../services/QuickviewTransactionsService';
 
 /** Where the highest and the lowest balance are drawn, in percent from above. The fill goes on to the bottom. */
 const HIGHEST = 12;
@@ -32,10 +32,13 @@ export class ZqMQuickviewTransactionGraph {
   readonly getId = computed(() => `qv-chart-${this.account().productIdString}`);
   readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map(dayLabel);
 
+  /** None where the balance, or what changed it, cannot be read. */
   readonly points = computed(() => {
+    const { value } = this.account().balance;
     const transactions = this.transactions() ?? [];
+    if (value === undefined || !transactions.every(isBooked)) return [];
     const dailySeries = getDailyBalanceFromTransactions(transactions);
-    const series = padDataSeries(this.account().balance.value, oldestDayAmount(transactions), dailySeries);
+    const series = padDataSeries(value, oldestDayAmount(transactions), dailySeries);
     const balances = series.map(({ balance }) => balance);
     const [min, max] = [Math.min(...balances), Math.max(...balances)];
     const range = Math.max(SMALLEST_RANGE, max - min);

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { askAhead } from '@common/askAhead';
-import { list } from '@common/shape';
+import { rows } from '@common/shape';
 import { LaunchItem, launchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
@@ -14,6 +14,6 @@ export class IconService {
 
   readonly getIcons = askAhead(async (): Promise<readonly LaunchItem[]> => {
     const answer = await this.$sdkAdapter.callSDKGet('homePageSetup', { query: this.deviceQuery() });
-    return withoutMobileDebitWhereOff(list(launchItem)(answer));
+    return withoutMobileDebitWhereOff(rows(launchItem)(answer));
   });
 }

@@ -1,20 +1,26 @@
 import { Injectable, inject } from '@angular/core';
-import { anything, date, lenient, list, number, optional, record, text } from '@common/shape';
+import { anything, date, lenient, list, number, record, rows, shownText, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
 const money = record({ value: number });
 const transaction = record({
   accountId: text,
   /** A day, or a moment of it. */
-  effectiveDate: date,
-  amount: money,
+  effectiveDate: lenient(date),
+  amount: lenient(money),
   /** The balance after the transaction. */
   runningBalance: lenient(money),
-  descriptions: optional(list(anything), []),
+  descriptions: lenient(list(anything)),
   /** May hold markup. */
-  descriptionsText: optional(text, ''),
+  descriptionsText: shownText,
 });
 export type AccountTransaction = ReturnType<typeof transaction>;
+/** One of which the host has told when it was and of how much. */
+export type BookedTransaction = AccountTransaction & Required<Pick<AccountTransaction, 'effectiveDate' | 'amount'>>;
+
+export function isBooked(transaction: AccountTransaction): transaction is BookedTransaction {
+  return !!transaction.effectiveDate && !!transaction.amount;
+}
 
 @Injectable({ providedIn: 'root' })
 export class QuickviewTransactionsService {
@@ -22,6 +28,6 @@ export class QuickviewTransactionsService {
 
   /** Those of all accounts, the newest first. Both days are included. */
   getTransactions(query: { fromDate: string; toDate: string }): Promise<readonly AccountTransaction[]> {
-    return this.$sdkAdapter.callSDKGet('transactionListAllAccounts', { query }).then(list(transaction));
+    return this.$sdkAdapter.callSDKGet('transactionListAllAccounts', { query }).then(rows(transaction));
   }
 }

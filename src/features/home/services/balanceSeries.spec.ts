@@ -5,7 +5,7 @@ import {
   padDataSeries,
   dateOfDay,
 } from './balanceSeries';
-import { AccountTransaction } from './QuickviewTransactionsService';
+import { BookedTransaction } from './QuickviewTransactionsService';
 
 /** [day, amount, balance after it], the newest first. */
 type Given = [day: number, amount: number, running: number];
@@ -15,7 +15,7 @@ const transaction = ([day, amount, running]: Given) =>
     effectiveDate: dateOfDay(day),
     amount: { value: amount },
     runningBalance: { value: running },
-  }) as AccountTransaction;
+  }) as BookedTransaction;
 
 function series(balance: number, given: Given[]): number[][] {
   const transactions = given.map(transaction);

@@ -1,5 +1,5 @@
 import { startOfDay } from '@common/localDay';
-import { AccountTransaction } from './QuickviewTransactionsService';
+import { BookedTransaction } from './QuickviewTransactionsService';
 
 /** The balance at the end of a day. Today is day 0, yesterday -1: counted so, no change to daylight-saving time moves a point. */
 export interface Point {
@@ -20,7 +20,7 @@ export function dateOfDay(day: number): Date {
 }
 
 /** The days on which something happened. The host lists the newest transaction first. */
-export function getDailyBalanceFromTransactions(transactions: readonly AccountTransaction[]): Point[] {
+export function getDailyBalanceFromTransactions(transactions: readonly BookedTransaction[]): Point[] {
   const balances = new Map<number, number>();
   for (const { effectiveDate, runningBalance } of transactions) {
     const day = dayOf(effectiveDate);
@@ -30,7 +30,7 @@ export function getDailyBalanceFromTransactions(transactions: readonly AccountTr
 }
 
 /** What came in and went out on the oldest day, taken together. */
-export function oldestDayAmount(transactions: readonly AccountTransaction[]): number {
+export function oldestDayAmount(transactions: readonly BookedTransaction[]): number {
   const oldest = Math.min(...transactions.map(({ effectiveDate }) => dayOf(effectiveDate)));
   return transactions
     .filter(({ effectiveDate }) => dayOf(effectiveDate) === oldest)

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { dateText, timeZoneName } from '@common/dateText';
-import { date, lenient, optional, record, text } from '@common/shape';
+import { date, lenient, record, shownText } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { LastLoginRecord } from './quickviewData';
 
@@ -13,7 +13,7 @@ const CHANNEL_KEYS: Record<string, string | undefined> = {
   MOBILEWEB: 'LastLogin.MobileWebLabel',
 };
 
-const lastLoginInfo = record({ lastLogin: lenient(date), channel: optional(text, '') });
+const lastLoginInfo = record({ lastLogin: lenient(date), channel: shownText });
 
 /** When and how the member signed in before this time. */
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
-import { optional, record, text } from '@common/shape';
+import { lenient, record, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
-const nickname = record({ lastLoginNickname: optional(text) });
+const nickname = record({ lastLoginNickname: lenient(text) });
 
 /** What the member who signed in last on this device is called. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { timeZoneName } from '@common/dateText';
-import { Shape, date, either, lenient, list, number, oneOf, optional, record, text } from '@common/shape';
+import { Shape, date, either, lenient, number, oneOf, record, rows, shownText, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { SdkAdapter } from '@core/services/sdkAdapter';
@@ -13,10 +13,10 @@ import { QuickviewTokenInfo, isComplete } from './quickviewToken';
 
 /** A balance as the host gives it to a signed-out device. */
 const hostBalance = record({
-  acctDesc: optional(text, ''),
-  balance: record({ value: number }),
+  acctDesc: shownText,
+  balance: lenient(record({ value: lenient(number) })),
   timestamp: lenient(date),
-  productIdString: optional(text),
+  productIdString: lenient(text),
 });
 
 /** The statuses with which the host withholds the balances, and whether it knows who uses the device. */
@@ -26,7 +26,7 @@ const WITHHELD = {
   209: { isSavedLogin: true, labelKey: 'ShowBalance.Intro' },
 };
 const withheldStatus: Shape<keyof typeof WITHHELD> = (value, at) => oneOf(207, 208, 209)(number(value, at), at);
-const balancesOrStatus = either(list(hostBalance), record({ __status: withheldStatus }));
+const balancesOrStatus = either(record({ __status: withheldStatus }), rows(hostBalance));
 
 /** A signed-in member's balances come with the accounts; a signed-out device gets them for its token. */
 @Injectable({ providedIn: 'root' })
@@ -62,7 +62,7 @@ export class QuickviewBalances {
 
 /** A balance without a time of its own was read just now. */
 function toSlide(account: ReturnType<typeof hostBalance>): QuickviewAccount {
-  const { value } = account.balance;
+  const value = account.balance?.value;
   const timestamp = account.timestamp?.getTime() ?? Date.now();
   return { ...account, balance: { value, ...balanceFlags(value) }, timestamp, timezone: timeZoneName(timestamp) };
 }

@@ -12,7 +12,8 @@ export interface QuickviewAccount extends Partial<Omit<AccountModel, 'balance'>>
 }
 
 export interface QuickviewBalance extends BalanceFlags {
-  readonly value: number;
+  /** Nothing when the host's cannot be read. */
+  readonly value?: number;
 }
 
 /** Style classes of an amount. */
@@ -51,7 +52,7 @@ export interface QuickviewData {
   readonly lastLoginInfo?: LastLoginRecord;
   readonly balances: readonly QuickviewAccount[] | UnavailableBalances;
   /** For each balance its transactions, the newest first; nothing when they could not be read. */
-  readonly transactions?: readonly (readonly AccountTransaction[])[];
+  readonly transactions?: readonly (readonly AccountTransaction[] | undefined)[];
   /** The largest first; nothing when it could not be read. */
   readonly spending?: readonly QuickviewCategory[];
 }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { askAhead } from '@common/askAhead';
-import { boolean, id, lenient, list, optional, record, text } from '@common/shape';
+import { flag, id, lenient, onlyFirst, record, rows, shownText, text } from '@common/shape';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
 import { SdkAdapter } from '@core/services/sdkAdapter';
@@ -10,26 +10,26 @@ import { localTime } from './localTime';
 const banner = record({
   id: lenient(text),
   /** Markup, as a rule one image. */
-  src: optional(text, ''),
+  src: shownText,
   /** What the host makes of a tap. */
-  link: optional(id),
+  link: lenient(id),
 });
 export type Banner = ReturnType<typeof banner>;
 
 const bannerSetup = record({
-  marketingBannerConfigurationList: optional(list(banner), []),
-  isMarketingBannerCloseButtonEnabled: optional(boolean, false),
-  isMaintenanceBannerEnabled: optional(boolean, false),
-  maintenanceMessage: optional(text, ''),
-  startDate: optional(text),
-  endDate: optional(text),
-  tips: optional(text, ''),
+  marketingBannerConfigurationList: lenient(rows(banner)),
+  isMarketingBannerCloseButtonEnabled: flag,
+  isMaintenanceBannerEnabled: flag,
+  maintenanceMessage: shownText,
+  startDate: lenient(text),
+  endDate: lenient(text),
+  tips: shownText,
 });
-export type BannerSetup = ReturnType<typeof bannerSetup>;
+export type BannerSetup = ReturnType<typeof bannerSetup> & { readonly banners: readonly Banner[] };
 
-const someTexts = optional(list(optional(text)), []);
+const oneText = lenient(onlyFirst(text));
 /** Where a banner leads: a launch item as JSON text, or an address. */
-const bannerTarget = record({ bannerJson: someTexts, url: someTexts });
+const bannerTarget = record({ bannerJson: oneText, url: oneText });
 export type BannerTarget = ReturnType<typeof bannerTarget>;
 
 interface Dismissal {
@@ -50,15 +50,17 @@ export class ServiceBanner {
   private readonly deviceQuery = deviceQuery();
   private readonly $localStorage = inject(LocalStorage);
 
-  readonly getBannerData = askAhead(async (): Promise<BannerSetup & { readonly banners: readonly Banner[] }> => {
+  readonly getBannerData = askAhead(async (): Promise<BannerSetup> => {
     const setup = await this.$sdkAdapter.callSDKGet('bannerSetup').then(bannerSetup);
-    const banners = setup.marketingBannerConfigurationList.map((one) => ({ ...one, src: this.prepare(one.src) }));
+    const banners = (setup.marketingBannerConfigurationList ?? [])
+      .filter(({ src }) => src)
+      .map((one) => ({ ...one, src: this.prepare(one.src) }));
     return { ...setup, marketingBannerConfigurationList: banners, banners };
   });
 
   legacyURL(link: Banner['link']): Promise<readonly BannerTarget[]> {
     const query = { node: link, ...this.deviceQuery() };
-    return this.$sdkAdapter.callSDKGet('legacyURL', { query }).then(list(bannerTarget));
+    return this.$sdkAdapter.callSDKGet('legacyURL', { query }).then(onlyFirst(bannerTarget));
   }
 
   /** The markup with the pictures that suit the device's fine screen. */

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
-import { list } from '@common/shape';
+import { rows } from '@common/shape';
 import { LaunchItem, launchItem } from '@core/launchItem';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { HELP_TOPIC_KEY, Help, helpTopic } from '@core/services/help';
@@ -37,7 +37,7 @@ export class ServiceHamburger {
 
   readonly getData = askOnce(async (): Promise<readonly LaunchItem[]> => {
     const answer = await this.$sdkAdapter.callSDKGet('hamburgerMenuSetup', { query: this.deviceQuery() });
-    return list(launchItem)(answer);
+    return rows(launchItem)(answer);
   });
 
   filterMenuItem(items: readonly LaunchItem[]): readonly LaunchItem[] {

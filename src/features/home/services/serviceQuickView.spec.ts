@@ -115,7 +115,7 @@ describe('the data of the balance preview', () => {
       { acctDesc: 'Account a', productIdString: 'a', balance: { value: 10 } },
       { acctDesc: 'Account b' },
     ]);
-    expect(transactions?.map((list) => list.map(({ amount }) => amount.value))).toEqual([[], [0, 2]]);
+    expect(transactions?.map((list) => list?.map(({ amount }) => amount?.value))).toEqual([[], [0, 2]]);
     expect(spending).toEqual([
       { categoryId: 2, name: null, percent: 9999, amount: 20 },
       { categoryId: 1, name: 'Food', percent: 88, amount: 9 },

@@ -157,5 +157,7 @@ export class ServiceQuickView {
 }
 
 function byAccount(balances: QuickviewData['balances'], transactions: readonly AccountTransaction[]) {
-  return listed(balances)?.map((account) => transactions.filter(({ accountId }) => accountId === account.accountId));
+  return listed(balances)?.map(({ accountId }) =>
+    accountId === undefined ? undefined : transactions.filter((one) => one.accountId === accountId),
+  );
 }

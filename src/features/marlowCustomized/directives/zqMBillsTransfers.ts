@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { memberLoad } from '@common/memberLoad';
 import { whileAlive } from '@common/nuvEvents';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
 import { BillsTransfers, BillsTransfersTransformer } from '../services/billsTransfersTransformer';
@@ -8,7 +9,7 @@ import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { words } from '../words';
 
 /** What the member pays and transfers next. */
-@Component({ selector: 'zq-m-bills-transfers', templateUrl: './html/zq-m-bills-transfers.html' })
+@Component({ selector: 'zq-m-bills-transfers', templateUrl: './html/zq-m-bills-transfers.html', imports: [NuvLeftOut] })
 export class BillsTransfersComponent {
   private readonly transformer = inject(BillsTransfersTransformer);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);

@@ -3,11 +3,13 @@ import { memberLoad } from '@common/memberLoad';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { accountDetails } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
+import { ALL_ACCOUNTS } from '../services/accountSlides';
 import {
   ServiceHomeMyMoneyAccountsTransformer,
   TransformedAccounts,
@@ -20,7 +22,7 @@ import { words } from '../words';
 @Component({
   selector: 'zq-m-my-money',
   templateUrl: './html/zq-m-my-money.html',
-  imports: [NuvIconArrowLeft, NuvIconArrowRight, NuvSpinner, Slide, SlideBox],
+  imports: [NuvIconArrowLeft, NuvIconArrowRight, NuvLeftOut, NuvSpinner, Slide, SlideBox],
 })
 export class ZqMMyMoney {
   private readonly $serviceMyMoney = inject(ServiceMyMoney);
@@ -46,7 +48,7 @@ export class ZqMMyMoney {
   slideChanged(index: number): void {
     this.$serviceMyMoney.setData('accountIndex', index);
     const slide = this.data().accounts[index];
-    if (slide && 'accountId' in slide) this.transformer.rememberLastViewed(slide.accountId);
+    if (slide && !('error' in slide)) this.transformer.rememberLastViewed(slide.accountId);
   }
 
   launchAccount(serverPath: string): void {
@@ -59,7 +61,7 @@ export class ZqMMyMoney {
       path: '',
       featurePathType: VIEW_TYPES.VIEW_SERVER,
       authenticate: true,
-      serverPath: '/OnlineBanking/Accounts',
+      serverPath: ALL_ACCOUNTS,
     });
   }
 
@@ -67,7 +69,7 @@ export class ZqMMyMoney {
     this.isLoading.set(false);
     this.$serviceMyMoney.setData('accounts', accounts);
     this.$serviceMyMoney.setData('numAccounts', accounts.length);
-    const position = accounts.findIndex((slide) => 'accountId' in slide && slide.accountId === lastViewed);
+    const position = accounts.findIndex((slide) => !('error' in slide) && slide.accountId === lastViewed);
     this.slideChanged(Math.max(0, position));
   }
 }

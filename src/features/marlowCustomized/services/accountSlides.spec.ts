@@ -1,4 +1,5 @@
 import { displayLocale } from '@common/displayLocale';
+import { record, rows } from '@common/shape';
 import { AccountListModel, AccountModel } from '@features/accounts/nuv-Accounts';
 import { accountSlidesOf, formattedName } from './accountSlides';
 
@@ -41,6 +42,10 @@ it('a French amount ends with its sign', () => {
   expect([formattedAmountStart.replace(/\s/, ' '), formattedAmountEnd]).toEqual(['5,00 $', '']);
 });
 
+it('a balance that the host does not give is no amount', () => {
+  expect(slidesOf([{ amountOnHold: 25 }])).toMatchObject([{ formattedAmountEnd: '', formattedAvailable: '' }]);
+});
+
 it('tells what is left of a balance on hold', () => {
   expect(slidesOf([{ balance: 100, amountOnHold: 25 }, { balance: 100 }])).toMatchObject([
     { formattedAvailable: '$75.00', formattedHold: '$25.00' },
@@ -53,4 +58,11 @@ it('finds the activity page by the places of membership and account', () => {
   expect(pages).toEqual(
     ['0:0', '0:1', '1:0'].map((place) => `/OnlineBanking/Accounts/Activity/?backToLocal=true&account=${place}`),
   );
+});
+
+it('leads to all accounts where one is missing, and the places are not known', () => {
+  const accounts = rows(record({}))([null, {}]).map(account);
+  expect(accountSlidesOf(new AccountListModel({ memberships: [{ accounts }] })).map(({ link }) => link)).toEqual([
+    '/OnlineBanking/Accounts',
+  ]);
 });

@@ -1,4 +1,5 @@
 import { currencyText } from '@common/money';
+import { isPartial, joined } from '@common/shape';
 import { AccountListModel, AccountModel } from '@features/accounts/nuv-Accounts';
 import { BalanceFlags, balanceFlags } from '@features/home/nuv-HomeScreen';
 
@@ -14,9 +15,18 @@ export interface AccountSlide extends AccountModel, BalanceFlags {
   readonly link: string;
 }
 
+/** It takes an account by its place among all that the host has. */
+const ACTIVITY = '/OnlineBanking/Accounts/Activity/?backToLocal=true&account=';
+export const ALL_ACCOUNTS = '/OnlineBanking/Accounts';
+
 export function accountSlidesOf(list: AccountListModel): AccountSlide[] {
-  const memberships = list.getMemberships();
-  return memberships.flatMap(({ accounts }, group) => accounts.map((account, i) => slideOf(account, `${group}:${i}`)));
+  const isWhole = !isPartial(list.getAccounts());
+  const linkTo = (group: number, i: number) => (isWhole ? `${ACTIVITY}${group}:${i}` : ALL_ACCOUNTS);
+  return joined(
+    list
+      .getMemberships()
+      .map(({ accounts }, group) => accounts.map((account, i) => slideOf(account, linkTo(group, i)))),
+  );
 }
 
 /** The name without the account number in it; marks such as "(01)" that stood behind the number stay. */
@@ -26,7 +36,7 @@ export function formattedName(name: string): string {
   return lost.length ? `${kept} ${lost.join(',')}` : kept;
 }
 
-function slideOf(account: AccountModel, position: string): AccountSlide {
+function slideOf(account: AccountModel, link: string): AccountSlide {
   const { name, balance, amountOnHold = 0 } = account;
   const amount = currencyText(balance);
   const afterSign = amount.lastIndexOf('$') + 1;
@@ -37,8 +47,8 @@ function slideOf(account: AccountModel, position: string): AccountSlide {
     formattedAmountStart: amount.slice(0, afterSign),
     formattedAmountEnd: amount.slice(afterSign),
     ...balanceFlags(balance),
-    formattedAvailable: currencyText(balance - amountOnHold),
+    formattedAvailable: currencyText(balance && balance - amountOnHold),
     formattedHold: currencyText(amountOnHold),
-    link: `/OnlineBanking/Accounts/Activity/?backToLocal=true&account=${position}`,
+    link,
   };
 }

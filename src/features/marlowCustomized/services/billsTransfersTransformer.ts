@@ -1,17 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { date, lenient, list, optional, record, text } from '@common/shape';
+import { date, lenient, record, rows, shownText, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import dayjs from 'dayjs';
 import { words } from '../words';
 import { ServiceHomeProperties } from './serviceHomeProperties';
 
 const scheduledItem = record({
-  transactionType: optional(text),
+  transactionType: lenient(text),
   /** Of a bill payment. */
-  billPayee: optional(record({ name: optional(text), account: optional(text) })),
+  billPayee: lenient(record({ name: shownText, account: shownText })),
   /** Of a transfer. */
-  destinationAccount: optional(record({ name: optional(text) })),
-  amount: record({ formattedValue: text }),
+  destinationAccount: lenient(record({ name: shownText })),
+  amount: lenient(record({ formattedValue: shownText })),
   scheduledDate: lenient(date),
 });
 export type ScheduledItem = ReturnType<typeof scheduledItem>;
@@ -52,7 +52,7 @@ export class BillsTransfersTransformer {
   async getTransformedBillsAndTransfers(): Promise<BillsTransfers> {
     try {
       const query = { transfers: '1', billpayments: '1' };
-      const items = await this.$sdkAdapter.callSDKGet('billsTransfers', { query }).then(list(scheduledItem));
+      const items = await this.$sdkAdapter.callSDKGet('billsTransfers', { query }).then(rows(scheduledItem));
       const texts = await this.$serviceHomeProperties.getProperties();
       return billsTransfersOf(items, texts.get('BillItemType.Text'));
     } catch {
@@ -75,7 +75,7 @@ function displayItem(item: ScheduledItem, billType: string): DisplayItem {
   const { name = '', account = '' } = (isBill ? item.billPayee : { name: item.destinationAccount?.name }) ?? {};
   return {
     payee: { name, account },
-    amount: item.amount.formattedValue,
+    amount: item.amount?.formattedValue ?? '',
     date: item.scheduledDate ? dayjs(item.scheduledDate).format(words('[on] MMM DD')) : '',
     showQuery: isBill ? 'show=bill' : 'show=transfer',
   };

@@ -1,20 +1,20 @@
 import { Injectable, inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { boolean, id, list, optional, record, text } from '@common/shape';
+import { flag, id, lenient, optional, record, rows, shownText, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { messagePreview } from './messagePreview';
 import { ServiceHomeProperties } from './serviceHomeProperties';
 
 const inboxMessage = record({
-  id: optional(id),
-  read: optional(boolean, false),
-  type: optional(text),
-  subject: optional(text, ''),
+  id,
+  read: flag,
+  type: lenient(text),
+  subject: shownText,
   /** As markup. */
-  text: optional(text, ''),
+  text: shownText,
 });
 export type Message = ReturnType<typeof inboxMessage>;
-const inbox = record({ messages: optional(list(inboxMessage), []) });
+const inbox = record({ messages: optional(rows(inboxMessage), []) });
 
 export interface CardMessage extends Pick<Message, 'id' | 'read'> {
   readonly widgetTitle: string;

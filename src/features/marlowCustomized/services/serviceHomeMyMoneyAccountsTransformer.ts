@@ -39,7 +39,7 @@ export class ServiceHomeMyMoneyAccountsTransformer {
   }
 
   /** Until the app starts anew, the card opens with this account. */
-  rememberLastViewed(accountId: string): void {
+  rememberLastViewed(accountId = ''): void {
     sessionStorage.setItem(LAST_VIEWED_KEY, accountId);
   }
 }

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { optional, record, text } from '@common/shape';
+import { record, shownText, text } from '@common/shape';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 
-const pageAddress = record({ name: optional(text, ''), link: text });
+const pageAddress = record({ name: shownText, link: text });
 export type PageAddress = ReturnType<typeof pageAddress>;
 
 /** Where the host's pages lie. */
