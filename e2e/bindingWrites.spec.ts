@@ -2,7 +2,8 @@ import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
 import { fillIn, toConfirmation } from './bills';
 import { button } from './controls';
-import { holdAnswer, tellHost } from './host';
+import { holdAnswer, sentByHost, tellHost } from './host';
+import { arriveAt, field, fillInApplication, next, putAt, uncovered } from './lending';
 import { balanceAtHost } from './money';
 import { openInShell } from './shell';
 
@@ -18,7 +19,60 @@ interface BindingWrite {
   readonly atHost: (page: Page) => Promise<unknown>;
 }
 
+/** A step of the loan, which the host confirms by mail. It is taken anew with the application put back to where it stood. */
+function loanStep(
+  loanStatus: string,
+  screen: string,
+  write: Pick<BindingWrite, 'steps' | 'button' | 'method'>,
+): BindingWrite {
+  return {
+    ...write,
+    member: 'anna',
+    route: 'help',
+    steps: async (page) => {
+      await putAt(page, loanStatus, { loanDeclarations: 'none' });
+      await page.evaluate((step) => (location.hash = `#/app/lending/${step}`), screen);
+      await write.steps(page);
+    },
+    atHost: async (page) => (await sentByHost(page)).length,
+  };
+}
+
 const WRITES: Record<string, BindingWrite> = {
+  'submitting a loan application': loanStep('new-application', 'application', {
+    steps: async (page) => {
+      await fillInApplication(page);
+      await next(page, 'Confirmation');
+      for (const consent of await page.getByRole('checkbox').all()) await consent.check();
+    },
+    button: 'Submit Application',
+    method: 'lending/submitApplicationForm',
+  }),
+  'accepting a loan offer': loanStep('pre-approved', 'offer', {
+    steps: (page) => arriveAt(page, 'Loan Offer'),
+    button: 'Accept this Offer',
+    method: 'lending/submitOfferDetail',
+  }),
+  'handing in the proof of income': loanStep('income-documents-pending', 'incomeverification', {
+    steps: async (page) => {
+      const payStub = { name: 'stub.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+      await page.locator('input[type=file]').setInputFiles(payStub);
+      await button(page, 'Send Files').click();
+    },
+    button: 'Next',
+    method: 'lending/submitCompletedIncomeVerification',
+  }),
+  'choosing the account of a loan': loanStep('funding-details-pending', 'funding/funding-details', {
+    steps: async (page) => {
+      await arriveAt(page, 'Payment Frequency');
+      await uncovered(page);
+      await field(page, 'Payment Frequency').selectOption('Weekly');
+      await next(page, 'Account Details');
+      await field(page, 'Deposit Account').selectOption('Everyday Chequing');
+    },
+    button: 'Next',
+    method: 'lending/submitFundingDetail',
+  }),
   'paying a bill': {
     member: 'anna',
     route: 'paybills',

@@ -1,54 +1,15 @@
-import { Page, expect, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { FLAWLESS, checkScreen } from './checkScreen';
 import { button } from './controls';
 import { browserPage, browserWindow, takePhoto } from './device';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
+import { answer, arriveAt, enter, field, fillInApplication, next, passLoanStep, putAt, uncovered } from './lending';
 import { atRest } from './screens';
 import { openInShell } from './shell';
 
 // The wizard can only be walked from its first step, which takes a while on a busy machine.
 test.slow();
-
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
-
-/** The host's settings keep the waits short, and their time limit out of reach. */
-async function putAt(page: Page, loanStatus: string, scenarios: Record<string, string> = {}): Promise<void> {
-  await tellHost(page, { member: 'anna', scenarios: { loanStatus, loanPolling: 'brisk', ...scenarios } });
-}
-
-async function arriveAt(page: Page, title: string): Promise<void> {
-  await page.getByRole('heading', { level: 1, name: title, exact: true }).waitFor();
-}
-
-async function next(page: Page, title: string): Promise<void> {
-  await button(page, 'Next').click();
-  await arriveAt(page, title);
-}
-
-/** A tap waits for the cover to go by itself; an entry into a field does not. */
-async function uncovered(page: Page): Promise<void> {
-  await page.locator('dialog.busy').waitFor({ state: 'detached' });
-}
-
-async function enter(page: Page, name: string | RegExp, text: string): Promise<void> {
-  const box = page.getByRole('textbox', { name });
-  await box.waitFor();
-  await uncovered(page);
-  await box.fill(text);
-}
-
-async function answer(page: Page, question: RegExp, choice: 'Yes' | 'No'): Promise<void> {
-  await page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: choice }).check();
-}
-
-async function passLoanStep(page: Page): Promise<void> {
-  await enter(page, 'Loan Amount', '4250');
-  await field(page, 'Purpose of Loan').selectOption('Debt Consolidation');
-  await field(page, 'Loan Term').selectOption('36 Months');
-  await answer(page, /third party/, 'No');
-  await next(page, 'Personal Info');
-}
 
 test('a member begins an application from home, and finds the answers again after going back', async ({ page }) => {
   await putAt(page, 'not-exist');
@@ -71,14 +32,7 @@ test('a member begins an application from home, and finds the answers again afte
 test('a member fills in the form, proves a new e-mail address and gets an offer', async ({ page }) => {
   await putAt(page, 'new-application', { loanDeclarations: 'none' });
   await openInShell(page, {}, 'lending/application');
-  await passLoanStep(page);
-  await enter(page, 'Mobile Number', '2505550199');
-  await next(page, 'Address Info');
-  await enter(page, 'Your Monthly Rent', '1450');
-  await field(page, 'Housing Situation').selectOption('Rent');
-  await next(page, 'Employment Info');
-  await enter(page, 'Your Annual Income', '68000');
-  await next(page, 'Contact Info');
+  await fillInApplication(page);
 
   await button(page, 'Update Email Adddress').click();
   await enter(page, /email address/, 'anna.l@example.org');

@@ -85,6 +85,6 @@ export const lendingStates = featureStates(
     },
     { name: 'app.lending.edoc', url: '/edoc', screen: 'LendingEDocController' },
     { name: 'app.lending.complete', url: '/complete', screen: 'LendingCompleteController' },
-    { name: 'app.lending.error', url: '/error', screen: 'LendingErrorController' },
+    { name: 'app.lending.error', url: '/error', screen: 'LendingErrorController', params: { lost: null } },
   ],
 );

@@ -1,8 +1,7 @@
 import { refusal } from '../../answer';
-import { send } from '../../inbox';
 import { Operation } from '../../method';
 import { Visit } from '../../visit';
-import { fieldsOf, loanAt, moveTo, recordIn } from './loan';
+import { confirmByMail, fieldsOf, loanAt, moveTo, recordIn } from './loan';
 import { loanUpload } from './scenarios';
 
 const MOST_DOCUMENTS = 3;
@@ -37,8 +36,7 @@ export const income: Record<string, Operation> = {
     const answer = moveTo(loan, 'income-documents-uploaded');
     // This answer tells the status, so the next visit finds the documents reviewed.
     loan.isStatusTold = true;
-    const to = String(loan.form.emailInfo['emailAddress'] ?? visit.member.email);
-    send(visit.bank, { to, text: 'Your income is verified. Open your loan application to go on.' });
+    confirmByMail(visit, loan, 'Your income is verified. Open your loan application to go on.');
     return answer;
   },
 };

@@ -1,4 +1,5 @@
 import { refusal } from '../../answer';
+import { send } from '../../inbox';
 import { kept } from '../../kept';
 import { Account, Member } from '../../members';
 import { Query } from '../../method';
@@ -60,6 +61,11 @@ export function moveTo(loan: Loan, status: Status): { status: Status } {
   loan.status = status;
   loan.isStatusTold = false;
   return { status };
+}
+
+/** The steps that bind the member are confirmed by mail. */
+export function confirmByMail({ bank, member }: Visit, { form }: Loan, text: string): void {
+  send(bank, { to: String(form.emailInfo['emailAddress'] ?? member.email), text });
 }
 
 /** The one record that each of these operations is given. */

@@ -5,7 +5,7 @@ import { dayFromToday, dayText } from '../../days';
 import { Account, Member } from '../../members';
 import { Operation } from '../../method';
 import { inCents } from '../../money';
-import { Loan, loanAt, moveTo, recordIn } from './loan';
+import { Loan, confirmByMail, loanAt, moveTo, recordIn } from './loan';
 
 const PAYMENTS_A_YEAR = { monthly: 12, 'bi-weekly': 26, weekly: 52 };
 /** Smaller loans cost more, and carry a fee. */
@@ -50,6 +50,7 @@ export const offer: Record<string, Operation> = {
   submitOfferDetail(visit, query) {
     const loan = loanAt(visit, 'pre-approved');
     if (!isDeepStrictEqual(recordIn(query), offerFor(loan))) throw refusal(400, ['That is not our offer.']);
+    confirmByMail(visit, loan, 'You have accepted our loan offer.');
     return moveTo(loan, 'income-documents-pending');
   },
 
@@ -65,6 +66,7 @@ export const offer: Record<string, Operation> = {
     if (!account || !Object.hasOwn(PAYMENTS_A_YEAR, String(paymentFrequencyType)))
       throw refusal(400, ['The account or the payment frequency is not offered.']);
     loan.account = account;
+    confirmByMail(visit, loan, `Your loan will be paid into ${account.name}.`);
     return moveTo(loan, 'e-documents-pending');
   },
 };

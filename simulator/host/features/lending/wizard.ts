@@ -3,7 +3,7 @@ import { refusal } from '../../answer';
 import { sendCode } from '../../inbox';
 import { Operation, Query } from '../../method';
 import { Visit } from '../../visit';
-import { beginAt, fieldsOf, loanAt, moveTo, recordIn } from './loan';
+import { beginAt, confirmByMail, fieldsOf, loanAt, moveTo, recordIn } from './loan';
 import { Fields, Form } from './onFile';
 import { loanDecision } from './scenarios';
 
@@ -81,6 +81,7 @@ export const wizard: Record<string, Operation> = {
     const loan = loanAt(visit, 'new-application');
     const objections = loanDecision.of(visit.bank) === 'refused' ? doubts(visit) : gapsIn(loan.form, recordIn(query));
     if (objections.length) throw refusal(400, objections);
+    confirmByMail(visit, loan, 'We have your loan application.');
     return moveTo(loan, 'pending-pre-approval');
   },
 };

@@ -9,6 +9,22 @@ const LOST = {
     'No answer came to an approval, and it may have gone through. Please check your transactions and your account.',
     'Aucune réponse à une approbation, qui a peut-être été reçue. Vérifiez vos opérations et votre compte.',
   ],
+  loanApplication: [
+    'No answer came, and your loan application may have been submitted. Please open it again to see where it stands.',
+    'Aucune réponse : votre demande de prêt a peut-être été soumise. Ouvrez-la de nouveau pour voir où elle en est.',
+  ],
+  loanDocuments: [
+    'No answer came, and your proof of income may have been handed in. Please open your loan application again to see where it stands.',
+    'Aucune réponse : votre preuve de revenu a peut-être été remise. Ouvrez de nouveau votre demande de prêt pour voir où elle en est.',
+  ],
+  loanFunding: [
+    'No answer came, and the account for your loan may have been set. Please open your loan application again to see where it stands.',
+    'Aucune réponse : le compte de votre prêt a peut-être été choisi. Ouvrez de nouveau votre demande de prêt pour voir où elle en est.',
+  ],
+  loanOffer: [
+    'No answer came, and the loan offer may have been accepted. Please open your loan application again to see where it stands.',
+    'Aucune réponse : l’offre de prêt a peut-être été acceptée. Ouvrez de nouveau votre demande de prêt pour voir où elle en est.',
+  ],
   payee: [
     'No answer came, and this payee may have been added. Please check your payees before you add it again.',
     'Aucune réponse : ce bénéficiaire a peut-être été ajouté. Vérifiez vos bénéficiaires avant de l’ajouter de nouveau.',

@@ -1,5 +1,6 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { NuvBar } from '@core/services/appBar';
+import { BindingKind, lostAnswerText } from '@core/services/lostAnswers';
 import { LendingNotice } from '../directives/lendingNotice';
 import { lendingProperties } from '../service/lendingProperties';
 
@@ -10,5 +11,10 @@ import { lendingProperties } from '../service/lendingProperties';
   imports: [LendingNotice, NuvBar],
 })
 export class LendingErrorController {
+  /** The step of which the answer was lost. */
+  readonly lost = input<BindingKind>();
+
   readonly texts = lendingProperties('Lending.Error.Page');
+  readonly usualTitle = lendingProperties('Lending.Start').get('Title');
+  readonly lostAnswerText = lostAnswerText;
 }

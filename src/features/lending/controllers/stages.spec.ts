@@ -77,6 +77,16 @@ describe('the offer', () => {
     expect(visit.state).toBe('incomeverification-success');
   });
 
+  it('tells of an acceptance whose answer was lost, and does not call it failed', async () => {
+    const host = hostAt('pre-approved')
+      .answers('lending.getOfferDetails', OFFER)
+      .refuses('lending.submitOfferDetail', 504);
+    const visit = await visitLending(host, 'offer');
+    await visit.wait(3000);
+    await visit.tap('Accept');
+    expect(visit.text).toContain('the loan offer may have been accepted');
+  });
+
   it('asks what comes next when the host takes the acceptance without a word', async () => {
     const host = hostAt('pre-approved')
       .answers('lending.getOfferDetails', OFFER)

@@ -1,5 +1,12 @@
 import { OneAtATime, oneAtATime } from '@common/oneAtATime';
+import { BindingKind } from '@core/services/lostAnswers';
 import { lendingMoves } from '../service/lendingMoves';
+
+interface Options {
+  readonly disableLoadingOverlay?: boolean;
+  /** The action takes this step, which cannot be taken back and has a cover of its own. */
+  readonly step?: BindingKind;
+}
 
 /**
  * The action of a button that calls the host. While it runs the page is covered and another tap does nothing;
@@ -7,11 +14,11 @@ import { lendingMoves } from '../service/lendingMoves';
  */
 export function lendingHandleNav<A extends unknown[]>(
   action: (...given: A) => Promise<unknown>,
-  { disableLoadingOverlay = false } = {},
+  { step, disableLoadingOverlay = !!step }: Options = {},
 ): OneAtATime<A> {
   const moves = lendingMoves();
   return oneAtATime((...given: A) => {
     const work = action(...given);
-    return disableLoadingOverlay ? moves.orError(work) : moves.underCover(work);
+    return disableLoadingOverlay ? moves.orError(work, step) : moves.underCover(work);
   });
 }

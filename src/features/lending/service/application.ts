@@ -1,3 +1,4 @@
+import { returned } from '@common/asItCame';
 import { Shape, boolean, date, either, id, nullable, number, record, text } from '@common/shape';
 
 /** What a field cannot show counts as not yet entered, so that the member is asked for it. */
@@ -6,13 +7,14 @@ function entry<T>(shape: Shape<T>): Shape<T | null | undefined> {
 }
 
 /** With null the host says that it has nothing on file yet. What lacks a section altogether is no application. */
-function section<T>(shape: Shape<T>, empty: NoInfer<T>): Shape<T> {
+function onFile<T>(shape: Shape<T>, empty: NoInfer<T>): Shape<T> {
   return (value, at) => shape(value === null ? empty : value, at);
 }
 
+/** It goes back to the host whole, with the fields that no screen knows. */
+const section = <F extends Parameters<typeof record>[0]>(fields: F) => returned(record(fields));
+
 const words = entry(text);
-/** Digits may come as a number, and go back as they came. */
-const digits = entry(id);
 const dollars = entry(number);
 const yesOrNo = entry(boolean);
 const day = entry(date);
@@ -20,30 +22,30 @@ const day = entry(date);
 const choice = entry(either(id, boolean));
 const hostId = entry(id);
 
-const loanInfo = record({
+const loanInfo = section({
   loanAmount: dollars,
   loanPurpose: choice,
   termLength: entry(number),
   thirdPartyUse: yesOrNo,
 });
 
-const personalInfo = record({
+const personalInfo = section({
   firstName: words,
   lastName: words,
   dateOfBirth: entry(id),
-  primaryPhoneNumber: digits,
-  mobilePhoneNumber: digits,
-  workPhoneNumber: digits,
+  primaryPhoneNumber: words,
+  mobilePhoneNumber: words,
+  workPhoneNumber: words,
   pep: yesOrNo,
   pedp: yesOrNo,
   hio: yesOrNo,
   usCitizen: choice,
   usTaxIdType: choice,
-  usTaxIdNumber: digits,
+  usTaxIdNumber: words,
   foreignCitizen: choice,
   foreignTaxResidency: choice,
   foreignTaxIdType: choice,
-  foreignTaxIdNumber: digits,
+  foreignTaxIdNumber: words,
 });
 
 export const ADDRESS_FIELDS = {
@@ -51,14 +53,14 @@ export const ADDRESS_FIELDS = {
   parsedAddress: words,
   isRural: yesOrNo,
   deliveryType: choice,
-  deliveryNumber: digits,
+  deliveryNumber: words,
   stationType: choice,
-  stationNumber: digits,
+  stationNumber: words,
   siteLotGroup: choice,
-  siteLotGroupNumber: digits,
+  siteLotGroupNumber: words,
   unitType: choice,
-  unitNumber: digits,
-  streetNumber: digits,
+  unitNumber: words,
+  streetNumber: words,
   streetName: words,
   streetType: choice,
   streetDirection: choice,
@@ -67,8 +69,8 @@ export const ADDRESS_FIELDS = {
   postalCode: words,
   country: choice,
 };
-const address = record(ADDRESS_FIELDS);
-const currentAddress = record({ ...ADDRESS_FIELDS, housingStatus: choice, housingCost: dollars, dateSince: day });
+const address = section(ADDRESS_FIELDS);
+const currentAddress = section({ ...ADDRESS_FIELDS, housingStatus: choice, housingCost: dollars, dateSince: day });
 
 const EMPLOYMENT_FIELDS = {
   hostId,
@@ -79,8 +81,8 @@ const EMPLOYMENT_FIELDS = {
   employerProvince: choice,
   employerPostalCode: words,
 };
-const employment = record(EMPLOYMENT_FIELDS);
-const currentEmployment = record({
+const employment = section(EMPLOYMENT_FIELDS);
+const currentEmployment = section({
   ...EMPLOYMENT_FIELDS,
   occupationCode: choice,
   jobTitle: words,
@@ -88,20 +90,19 @@ const currentEmployment = record({
   employmentSince: day,
 });
 
-const addressInfo = record({ currentAddress: section(currentAddress, {}), previousAddress: nullable(address) });
-const employmentInfo = record({
-  currentEmployment: section(currentEmployment, {}),
+const addressInfo = section({ currentAddress: onFile(currentAddress, {}), previousAddress: nullable(address) });
+const employmentInfo = section({
+  currentEmployment: onFile(currentEmployment, {}),
   previousEmployment: nullable(employment),
 });
-const emailInfo = record({ emailAddress: words });
+const emailInfo = section({ emailAddress: words });
 
-/** Each section goes back to the host whole, with the fields that no screen knows. */
 export const application = record({
-  loanInfo: section(loanInfo, {}),
-  personalInfo: section(personalInfo, {}),
-  addressInfo: section(addressInfo, { currentAddress: {} }),
-  employmentInfo: section(employmentInfo, { currentEmployment: {} }),
-  emailInfo: section(emailInfo, {}),
+  loanInfo: onFile(loanInfo, {}),
+  personalInfo: onFile(personalInfo, {}),
+  addressInfo: onFile(addressInfo, { currentAddress: {} }),
+  employmentInfo: onFile(employmentInfo, { currentEmployment: {} }),
+  emailInfo: onFile(emailInfo, {}),
 });
 
 export type Application = ReturnType<typeof application>;

@@ -1,7 +1,10 @@
 import { inject } from '@angular/core';
 import { busyCover } from '@common/busyCover';
 import { overlays } from '@common/overlays';
+import { BindingKind } from '@core/services/lostAnswers';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { Navigation } from '@navigation/navigation';
+import { READ_LIMIT_MS } from '@platform/zqsdk/http';
 import { ServiceLendingRouter } from './serviceLendingRouter';
 
 /** Where a lending screen leads. Call it while the screen is constructed. */
@@ -13,12 +16,13 @@ export function lendingMoves(): LendingMoves {
 export class LendingMoves {
   private readonly navigation = inject(Navigation);
   private readonly $serviceLendingRouter = inject(ServiceLendingRouter);
-  private readonly busy = busyCover();
+  /** A silent host traps nobody. */
+  private readonly busy = busyCover(READ_LIMIT_MS);
 
   readonly hasLeft = overlays().isScreenGone;
 
-  async go(state: `app.lending.${string}`): Promise<void> {
-    if (!this.hasLeft()) await this.navigation.openAnew(state);
+  async go(state: `app.lending.${string}`, params = {}): Promise<void> {
+    if (!this.hasLeft()) await this.navigation.openAnew(state, params);
   }
 
   async sendRedirect(status: string | undefined): Promise<void> {
@@ -34,9 +38,9 @@ export class LendingMoves {
     return this.go('app.lending.error');
   }
 
-  /** Work that fails ends on the error screen. */
-  async orError(work: Promise<unknown>): Promise<void> {
-    await work.catch(() => this.showError());
+  /** Work that fails ends on the error screen, which does not call a step failed that the host may have taken. */
+  async orError(work: Promise<unknown>, step?: BindingKind): Promise<void> {
+    await work.catch((failure) => this.go('app.lending.error', { lost: mayHaveActed(failure) ? step : undefined }));
   }
 
   /** The same, with the page covered meanwhile. */

@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
+import { asItCame } from '@common/asItCame';
 import { anything, boolean, id, lenient, list, nullable, optional, record, rows, shownText, text } from '@common/shape';
+import { BindingKind } from '@core/services/lostAnswers';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { refusalOf } from '@core/services/refusal';
 import { Application, application } from './application';
@@ -82,7 +84,7 @@ export class ServiceLending {
   }
 
   submitConsents(consentInfo: { creditConsent: boolean }) {
-    return this.write('submitApplicationForm', consentInfo).then(done);
+    return this.commit('loanApplication', 'submitApplicationForm', consentInfo);
   }
 
   getOfferDetails() {
@@ -90,7 +92,7 @@ export class ServiceLending {
   }
 
   submitOfferDetail(offer: LoanOffer) {
-    return this.write('submitOfferDetail', offer).then(done);
+    return this.commit('loanOffer', 'submitOfferDetail', offer);
   }
 
   getIncomeVerificationFiles() {
@@ -102,7 +104,7 @@ export class ServiceLending {
   }
 
   submitCompletedIncomeVerification() {
-    return this.write('submitCompletedIncomeVerification').then(done);
+    return this.commit('loanDocuments', 'submitCompletedIncomeVerification');
   }
 
   getFundingDetails() {
@@ -110,7 +112,7 @@ export class ServiceLending {
   }
 
   submitFundingDetails(info: { accountId: string | number; paymentFrequencyType: string }) {
-    return this.write('submitFundingDetail', info).then(done);
+    return this.commit('loanFunding', 'submitFundingDetail', info);
   }
 
   getESignDocument() {
@@ -130,7 +132,12 @@ export class ServiceLending {
   }
 
   private write(operation: string, given: object = {}): Promise<unknown> {
-    return this.$sdkAdapter.callSDKGetInterfaceMethod('lending', operation, given);
+    return this.$sdkAdapter.callSDKGetInterfaceMethod('lending', operation, asItCame(given));
+  }
+
+  /** A step that cannot be taken back. */
+  private commit(kind: BindingKind, operation: string, given?: object) {
+    return this.$sdkAdapter.binding(kind, () => this.write(operation, given).then(done));
   }
 }
 

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { nuvEvents } from '@common/nuvEvents';
 import { anything, boolean, lenient, optional, record } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { pendingSignOut } from '@core/services/pendingSignOut';
@@ -26,6 +27,9 @@ export class PaymentPasscodeResetService {
   /** A session that the member has left is none, although the host may still hold it. */
   async loginStatus(): Promise<{ authenticated: boolean }> {
     if (pendingSignOut.isMarked()) return { authenticated: false };
-    return this.$sdkAdapter.callSDKGet('loginStatus').then(loginStatus);
+    const status = await this.$sdkAdapter.callSDKGet('loginStatus').then(loginStatus);
+    // The app may not know yet that the session has timed out.
+    if (!status.authenticated) nuvEvents.broadcast('NUV:callRefused');
+    return status;
   }
 }

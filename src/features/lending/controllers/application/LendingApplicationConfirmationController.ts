@@ -39,18 +39,21 @@ export class LendingApplicationConfirmationController {
   readonly editAddressInfo = () => this.moves.go('app.lending.application.address.currentAddress');
   readonly editEmploymentInfo = () => this.moves.go('app.lending.application.employment.currentEmployment');
 
-  readonly submitConsents = lendingHandleNav(async () => {
-    try {
-      const { status } = await this.$serviceLending.submitConsents({ creditConsent: this.consents().creditConsent });
-      await this.moves.goOn(status);
-    } catch (failure) {
-      const objections = objectionsOf(failure);
-      // A refusal without a reason would leave the member with a button that seems to do nothing.
-      if (!objections?.length) throw failure;
-      this.objections.set(objections.map((objection) => ({ message: escapeMarkup(objection) })));
-      this.form.scrollToProblems();
-    }
-  });
+  readonly submitConsents = lendingHandleNav(
+    async () => {
+      try {
+        const { status } = await this.$serviceLending.submitConsents({ creditConsent: this.consents().creditConsent });
+        await this.moves.goOn(status);
+      } catch (failure) {
+        const objections = objectionsOf(failure);
+        // A refusal without a reason would leave the member with a button that seems to do nothing.
+        if (!objections?.length) throw failure;
+        this.objections.set(objections.map((objection) => ({ message: escapeMarkup(objection) })));
+        this.form.scrollToProblems();
+      }
+    },
+    { step: 'loanApplication' },
+  );
 }
 
 /** A path is a page of the host. */

@@ -195,7 +195,7 @@ describe('the address steps', () => {
     await visit.tap('Next');
     const saved = { postalCode: 'v1l4e5', hostId: 70, parsedAddress: '4 Elm St' };
     expect(visit.sent('saveAddressInfo')[1]).toEqual({
-      currentAddress: { ...HOME, ...saved, dateSince: new Date(LONG_AGO) },
+      currentAddress: { ...HOME, ...saved },
     });
   });
 

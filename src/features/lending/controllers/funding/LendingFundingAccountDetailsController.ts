@@ -30,13 +30,16 @@ export class LendingFundingAccountDetailsController {
   });
   readonly selectedAccount = signal<string | number | undefined>(undefined);
 
-  readonly goToNext = lendingHandleNav(async () => {
-    const accountId = this.selectedAccount();
-    const paymentFrequencyType = this.funding.selectedPayment()?.paymentFrequencyType.frequencyType;
-    if (accountId === undefined || !paymentFrequencyType) return;
-    const { status } = await this.$serviceLending.submitFundingDetails({ accountId, paymentFrequencyType });
-    await this.moves.goOn(status);
-  });
+  readonly goToNext = lendingHandleNav(
+    async () => {
+      const accountId = this.selectedAccount();
+      const paymentFrequencyType = this.funding.selectedPayment()?.paymentFrequencyType.frequencyType;
+      if (accountId === undefined || !paymentFrequencyType) return;
+      const { status } = await this.$serviceLending.submitFundingDetails({ accountId, paymentFrequencyType });
+      await this.moves.goOn(status);
+    },
+    { step: 'loanFunding' },
+  );
 
   constructor() {
     needs(this.funding.selectedPayment, () => this.moves.go('app.lending.funding.fundingdetails'));

@@ -51,10 +51,13 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
 
   readonly uploadFiles = lendingHandleNav(() => this.documents.uploadFiles(), { disableLoadingOverlay: true });
 
-  readonly submitIV = lendingHandleNav(async () => {
-    const { status } = await this.$serviceLending.submitCompletedIncomeVerification();
-    await this.moves.goOn(status);
-  });
+  readonly submitIV = lendingHandleNav(
+    async () => {
+      const { status } = await this.$serviceLending.submitCompletedIncomeVerification();
+      await this.moves.goOn(status);
+    },
+    { step: 'loanDocuments' },
+  );
 
   onEnter(): void {
     void this.moves.underCover(this.documents.load());

@@ -26,10 +26,13 @@ export class LendingOfferController {
   readonly offer = signal<LoanOffer | undefined>(undefined);
   readonly monthlyPayment = computed(() => getPaymentFrequencyType(this.offer()?.payments, 'monthly'));
 
-  readonly acceptOffer = lendingHandleNav(async (offer: LoanOffer) => {
-    const { status } = await this.$serviceLending.submitOfferDetail(offer);
-    await this.moves.goOn(status);
-  });
+  readonly acceptOffer = lendingHandleNav(
+    async (offer: LoanOffer) => {
+      const { status } = await this.$serviceLending.submitOfferDetail(offer);
+      await this.moves.goOn(status);
+    },
+    { step: 'loanOffer' },
+  );
 
   constructor() {
     pollStatus(this.texts, {
@@ -43,7 +46,7 @@ export class LendingOfferController {
   }
 
   feeSentence(offer: LoanOffer): string {
-    return this.texts.filled(Number(offer.fees) > 0 ? 'Fee.OriginationFee.Message' : 'Fee.Message', feeTokens(offer));
+    return this.texts.filled(offer.fees > 0 ? 'Fee.OriginationFee.Message' : 'Fee.Message', feeTokens(offer));
   }
 
   private goToCreditReview(): Promise<void> {

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { originOf } from '@common/asItCame';
 import { NuvObject } from '@common/nuvObject';
 import { oneAtATime } from '@common/oneAtATime';
 import { LendingChoice } from '../../../directives/lendingChoice';
@@ -32,6 +33,7 @@ export class LendingApplicationAddressModalController {
     // A field that the address on file lacks stays as it is; `assign` alone would drop its value.
     this.$nuvObject.assign(previousAddress, { ...previousAddress, ...currentAddress });
     this.$nuvObject.reset(currentAddress);
+    Object.assign(previousAddress, originOf(currentAddress));
     this.addressInfo.set({ ...this.addressInfo(), currentAddress, previousAddress });
     this.config.turnOffPreviousAddress.set(true);
     return this.correctAddress();
