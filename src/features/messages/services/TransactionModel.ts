@@ -31,7 +31,7 @@ const transactionRecord = record({
   question: lenient(text),
   confirmationNumber: lenient(text),
   /** Null when the transaction is not scheduled. */
-  effectiveDate: lenient(nullable(date)),
+  effectiveDate: nullable(lenient(date)),
   expiryDate: lenient(date),
   /** The day by which the approval is due. */
   approvalByStatus: lenient(date),
