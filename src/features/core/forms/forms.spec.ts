@@ -183,3 +183,25 @@ it('shows the marks of an engine until the member changes the field', async () =
   await view.fixture.whenStable();
   expect([view.texts('.has-error > label'), view.texts('.has-warning > label')]).toEqual([['Amount'], ['Street']]);
 });
+
+it('without messages marks a field for an entry that does not fit, and not for none', async () => {
+  @Component({
+    imports: [FORM],
+    template: `<form [formGroup]="form">
+      <nuv-field label="Rate"><input formControlName="rate" nuvNumber="wholeNumber" /></nuv-field>
+    </form>`,
+  })
+  class Plain {
+    readonly form = editing(signal<{ rate?: number }>({}), { rate: [required, max(20)] });
+  }
+  view.fixture.destroy();
+  const plain = await rendered(Plain);
+  const leaveWith = async (entry: string) => {
+    const field = plain.find<HTMLInputElement>('input');
+    field.value = entry;
+    for (const event of ['input', 'blur']) field.dispatchEvent(new Event(event));
+    await plain.fixture.whenStable();
+    return field.getAttribute('aria-invalid');
+  };
+  expect([await leaveWith(''), await leaveWith('21')]).toEqual(['false', 'true']);
+});
