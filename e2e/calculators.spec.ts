@@ -271,18 +271,15 @@ test('currencies are converted as the member types, in both directions', async (
   await expect(messages(page)).toHaveCount(0);
 });
 
-test('a currency whose rate is the text "0" is unavailable, and one without a rate gives no result', async ({
-  page,
-}) => {
+test('a currency whose rate is the text "0" is unavailable, and so is one without a rate', async ({ page }) => {
   const products = [
     { id: 'peso', name: 'Peso', code: 'DOP', buyRate: '0', sellRate: '0' },
-    { id: 'gold', name: 'Gold', code: 'XAU' },
+    { id: 'gold', name: 'Gold', code: 'XAU', buyRate: 'N/A' },
   ];
   await tellHost(page, { fail: { getRatesData: { status: 200, body: [{ id: 'all', name: 'All', products }] } } });
   await open(page, 'foreign-exchange');
   await enter(page, { 'Amount you have': 100, 'Your currency': 'Peso', 'Desired currency': 'Peso' });
   await expect(messages(page)).toHaveText(['This transaction is unavailable.', 'This transaction is unavailable.']);
   await enter(page, { 'Your currency': 'Canadian Dollars', 'Desired currency': 'Gold' });
-  await expect(messages(page)).toHaveCount(0);
-  await expect(page.locator('nuv-figure')).toHaveCount(0);
+  await expect(messages(page)).toHaveText(['This transaction is unavailable.']);
 });
