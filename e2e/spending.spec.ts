@@ -97,6 +97,7 @@ test('a month opens from the chart by keyboard, and shows a thousand transaction
   await openSpending(page, 'Trends Summary');
   const months = page.locator('zq-m-spending-trends-chart').getByRole('button');
   await expect(months).toHaveCount(13);
+  await expect(months.last()).toHaveAccessibleName(/^[a-z]{3} \d{4}$/i);
   await months.last().press('Enter');
   await page.getByText('Point of sale purchase Stall 1 ', { exact: true }).waitFor({ state: 'attached' });
 
