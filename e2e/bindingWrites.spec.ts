@@ -5,6 +5,7 @@ import { button } from './controls';
 import { holdAnswer, sentByHost, tellHost } from './host';
 import { arriveAt, field, fillInApplication, next, putAt, uncovered } from './lending';
 import { balanceAtHost } from './money';
+import { ballotsAtHost, reachReview } from './vote';
 import { openInShell } from './shell';
 
 interface BindingWrite {
@@ -17,6 +18,8 @@ interface BindingWrite {
   readonly method: string;
   /** What the host has on record, and what would change again if it acted twice. */
   readonly atHost: (page: Page) => Promise<unknown>;
+  /** What the screen says where the host offers no second one. */
+  readonly over?: string;
 }
 
 /** A step of the loan, which the host confirms by mail. It is taken anew with the application put back to where it stood. */
@@ -84,6 +87,15 @@ const WRITES: Record<string, BindingWrite> = {
     method: 'mobileBillPayPayBill',
     atHost: balanceAtHost,
   },
+  'casting a ballot': {
+    member: 'anna',
+    route: 'voting',
+    steps: reachReview,
+    button: 'VOTE NOW',
+    method: 'castBallot',
+    atHost: ballotsAtHost,
+    over: 'Vote already recorded',
+  },
 };
 
 for (const [name, write] of Object.entries(WRITES)) {
@@ -116,6 +128,7 @@ for (const [name, write] of Object.entries(WRITES)) {
     await page.evaluate(() => window.NUVLaunch?.runSection('app.home'));
     await expect(lostAnswer).toBeHidden();
     await page.evaluate((route) => (location.hash = `#/app/${route}`), write.route);
+    if (write.over) return expect(page.getByText(write.over)).toBeVisible();
     await write.steps(page);
     await button(page, write.button).click();
     await expect(page.getByRole('dialog')).toContainText('No answer came');

@@ -1,44 +1,21 @@
 import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
+import { button } from './controls';
 import { tellHost } from './host';
 import { tapHomeIcon } from './homeIcon';
 import { ShellInPage, openInShell } from './shell';
+import { ballotsAtHost, candidate, next, preference, reachReview } from './vote';
 
 // A vote takes many steps.
 test.slow();
 
-const HOST = '/api-proxy/host/brindle.com';
 const vote = (candidateId: number, ordinal: number) => ({ candidateId, type: 'CV', ordinal });
 const answers = (...given: string[]) =>
   given.map((answer, i) => ({ questionId: 21 + i, type: 'QA', ordinal: 1 + i, answer }));
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const candidate = (page: Page, name: string) => page.getByRole('checkbox', { name });
-const preference = (page: Page, resolution: string, name: string) =>
-  page.getByRole('group', { name: resolution }).getByRole('radio', { name });
-
-async function ballotsAtHost(page: Page): Promise<unknown> {
-  return (await page.request.get(`${HOST}/scrutineer/ballots`)).json();
-}
-
-async function next(page: Page, step: string): Promise<void> {
-  await page.locator('footer').filter({ hasText: step }).getByRole('button').click();
-}
-
 async function openAsAnna(page: Page, scenarios: Record<string, string> = {}): Promise<ShellInPage> {
   await tellHost(page, { member: 'anna', scenarios });
   return openInShell(page, {}, 'voting');
-}
-
-/** Anna ticks one candidate, says Yes to the first resolution and leaves the second open. */
-async function reachReview(page: Page): Promise<void> {
-  await page.getByRole('radio', { name: 'Dr. Anna Tremblay' }).check();
-  await next(page, 'Step 1 of 4');
-  await candidate(page, 'Priya Raman').check();
-  await next(page, 'Step 2 of 4');
-  await preference(page, 'Term limits', 'Yes').check();
-  await next(page, 'Step 3 of 4');
-  await expect(button(page, 'Priya Raman')).toBeVisible();
 }
 
 test('a member votes once, and the host has what the review showed after each change', async ({ page }) => {
@@ -82,14 +59,15 @@ test('a member votes once, and the host has what the review showed after each ch
   await expect(page.getByText('Vote already recorded')).toBeVisible();
 });
 
-test('a second tap on Next does not cast the ballot', async ({ page }) => {
+test('a second tap on Next does not cast the ballot, wherever its button lies', async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
   await openAsAnna(page);
+  await browser.send('Animation.enable');
+  // Time stands still for what guards the button.
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 0 });
   await reachReview(page);
-  await expect(button(page, 'VOTE NOW')).toBeEnabled();
-
-  // The pointer still rests where Next was.
-  await page.mouse.down();
-  await page.mouse.up();
+  await button(page, 'VOTE NOW').click({ force: true });
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 1 });
   await button(page, 'Priya Raman').click();
   await expect(candidate(page, 'Priya Raman')).toBeChecked();
   expect(await ballotsAtHost(page)).toEqual([]);
@@ -99,7 +77,7 @@ test('a step that fails to load leaves the ballot as it was', async ({ page }) =
   const shell = await openAsAnna(page);
   await reachReview(page);
   await tellHost(page, { fail: { election: 500 } });
-  await button(page, 'Term limits').click();
+  await button(page, /^Term limits/).click();
   await expect(page.getByText('This could not be loaded')).toBeVisible();
 
   await tellHost(page, { fail: {} });

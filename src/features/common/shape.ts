@@ -36,6 +36,8 @@ let trials = 0;
 /** Remembers which method of the host gave the answer, so that a misfit can be found. */
 export function answerFrom<T>(source: string, answer: T): T {
   if (typeof answer === 'object' && answer !== null) sources.set(answer, source);
+  // It carries no name to its shape, so the log has it beside the misfit.
+  else if (answer !== undefined) console.debug(`${source} answers with ${answer === null ? 'null' : typeof answer}`);
   return answer;
 }
 
@@ -45,7 +47,7 @@ function wayTo(value: unknown, at?: string): string {
 
 /** Never names the value, which may be the member's. */
 function misfit(at = ''): never {
-  const failure = noAnswer(`Unexpected answer: ${at || 'nothing usable'}`);
+  const failure = noAnswer(at ? `Unexpected answer: ${at}` : 'Unexpected answer');
   if (!trials) console.warn(failure.error);
   throw failure;
 }

@@ -38,7 +38,7 @@ export class BindingWrites {
   private readonly lost = memberValue<readonly BindingKind[]>([]);
   private underWay?: Write;
 
-  run<T>(kind: BindingKind, send: () => Promise<T>): Promise<T> {
+  run<T>(kind: BindingKind, send: () => Promise<T>, waitingText = words('One moment, please')): Promise<T> {
     if (this.underWay) return send();
     const write: Write = { isOver: new AbortController(), isGivenUp: false };
     const end = (): void => {
@@ -49,7 +49,7 @@ export class BindingWrites {
     const stopFollowing = whenSignInEnds(end);
     this.underWay = write;
     this.navigation.holdScreen(write.isOver.signal);
-    return this.attempt(kind, send, write).finally(() => {
+    return this.attempt(kind, send, write, waitingText).finally(() => {
       end();
       guardPage();
     });
@@ -64,14 +64,14 @@ export class BindingWrites {
     return answer.finally(() => (write?.isGivenUp ? new Promise<never>(() => undefined) : undefined));
   }
 
-  private async attempt<T>(kind: BindingKind, send: () => Promise<T>, write: Write): Promise<T> {
+  private async attempt<T>(kind: BindingKind, send: () => Promise<T>, write: Write, waitingText: string): Promise<T> {
     const until = write.isOver.signal;
     if (this.lost().includes(kind)) {
       const buttons = [words('Cancel'), words('Go On')];
       const answer = await ofMember(popup({ message: lostAnswerText(kind), buttons, until }));
       if (answer !== GO_ON) throw noAnswer();
     }
-    until.addEventListener('abort', showBusy(words('One moment, please')));
+    until.addEventListener('abort', showBusy(waitingText));
     try {
       return await Promise.race([ofMember(send()), this.givenUp(write)]);
     } catch (failure) {

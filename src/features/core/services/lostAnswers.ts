@@ -9,6 +9,10 @@ const LOST = {
     'No answer came to an approval, and it may have gone through. Please check your transactions and your account.',
     'Aucune réponse à une approbation, qui a peut-être été reçue. Vérifiez vos opérations et votre compte.',
   ],
+  ballot: [
+    'No answer came, and your ballot may have been cast. Please open the election again to see whether it still takes your vote.',
+    'Aucune réponse : votre bulletin a peut-être été déposé. Rouvrez l’élection pour voir si elle accepte encore votre vote.',
+  ],
   loanApplication: [
     'No answer came, and your loan application may have been submitted. Please open it again to see where it stands.',
     'Aucune réponse : votre demande de prêt a peut-être été soumise. Ouvrez-la de nouveau pour voir où elle en est.',

@@ -22,8 +22,8 @@ export class MemberSdkAdapter extends SdkAdapter {
    * After a while the member may stop waiting, which fails as a lost answer does. The next write of a kind whose answer was
    * lost (`mayHaveActed`) first asks the member, and whoever declines gets that failure again.
    */
-  binding<T>(kind: BindingKind, send: () => Promise<T>): Promise<T> {
-    return this.bindingWrites.run(kind, send);
+  binding<T>(kind: BindingKind, send: () => Promise<T>, waitingText?: string): Promise<T> {
+    return this.bindingWrites.run(kind, send, waitingText);
   }
 
   override callSDKWithRetry<T = unknown>(generator: () => ObservableInput<T>, policy?: RetryPolicy): Promise<T> {

@@ -1,6 +1,7 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { DynamicProperties } from '@common/dynamicProperties';
 import { loadable } from '@common/loadable';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
@@ -22,7 +23,7 @@ const MOST_STEPS = 4;
 @Component({
   selector: 'nuv-voting',
   templateUrl: '../html/votingStart.html',
-  imports: [NuvBar, NuvSpinner, RichText, VotingFooter, ZqMErrorMessage, ZqRelativeUrl],
+  imports: [NuvBar, NuvLeftOut, NuvSpinner, RichText, VotingFooter, ZqMErrorMessage, ZqRelativeUrl],
 })
 export class VotingController extends VotingScreen implements ScreenLifecycle {
   private readonly navigation = inject(Navigation);

@@ -53,7 +53,7 @@ export class VotingStep3Controller extends BallotStep {
     void this.loadHeader();
   }
 
-  updateQuestion(id: number, answer: Preference): void {
+  updateQuestion(id: string | number, answer: Preference): void {
     this.questions.update((questions) => questions.map((one) => (one.id === id ? { ...one, answer } : one)));
   }
 

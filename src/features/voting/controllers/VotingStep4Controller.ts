@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { lenient, optional, record, text } from '@common/shape';
@@ -9,14 +8,16 @@ import { NuvReview } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
+import { lostAnswerText } from '@core/services/lostAnswers';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { ScreenLifecycle } from '@navigation/state';
 import { offersCandidates } from '../services/electionData';
 import { resolutionsOf } from '../services/resolutions';
-import { isTestMode } from '../services/VotingService';
+import { NOT_SENT, isTestMode } from '../services/VotingService';
 import { VotingScreen } from './votingScreen';
 
-const rejection = lenient(record({ error: optional(text) }));
+const rejection = lenient(record({ error: optional(text), status: optional(text) }));
 
 /** The member checks the choices, changes any of them, and casts the ballot. */
 @Component({
@@ -26,7 +27,6 @@ const rejection = lenient(record({ error: optional(text) }));
 })
 export class VotingStep4Controller extends VotingScreen implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly busy = busyCover();
 
   readonly spoken = spoken;
   readonly election = loadable(() => this.VotingService.load(this.settings.districts));
@@ -41,12 +41,19 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   readonly hasQuestions = computed(() => this.resolutions().length > 0);
   readonly answerTexts = { Yes: this.texts.get('answerKey.Y'), No: this.texts.get('answerKey.N') };
   readonly responseErrorMessage = signal<{ title: string } | undefined>(undefined);
-  readonly voteButtonClicked = computed(() => this.settings.voteButtonEnhancements && this.voteNow.running());
 
-  readonly voteNow = oneAtATime(() => {
-    const cast = this.cast();
-    const spinnerText = this.texts.get('Vote.Spinner.Text') || 'loading';
-    return this.settings.voteButtonEnhancements ? this.busy(cast, spinnerText) : cast;
+  readonly voteNow = oneAtATime(async () => {
+    this.chooseWhatIsShown();
+    this.nuvTransition.transitionStart({ source: 'vote' });
+    try {
+      await this.VotingService.voteNow(this.settings.voteButtonEnhancements ? this.spinnerText() : undefined);
+    } catch (failure) {
+      return this.fail(failure);
+    }
+    if (isTestMode()) return this.fail({ status: NOT_SENT, error: ' (test mode)' });
+    this.nuvTransition.transitionEnd();
+    // The button stays dead until the receipt has come. A move that fails reports that itself.
+    await this.$state.go('app.votingComplete').catch(() => undefined);
   });
 
   constructor() {
@@ -71,23 +78,11 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   }
 
   private edit(step: string): void {
-    if (!this.voteNow.running()) this.$state.go(step, { isEdit: true });
+    this.$state.go(step, { isEdit: true });
   }
 
-  private async cast(): Promise<void> {
-    this.chooseWhatIsShown();
-    this.nuvTransition.transitionStart({ source: 'vote' });
-    try {
-      await this.VotingService.voteNow();
-    } catch (failure) {
-      return this.fail(rejection(failure)?.error ?? '');
-    }
-    if (isTestMode()) return this.fail(' (test mode)');
-    this.nuvTransition.transitionEnd();
-    // A member who has gone on to something else meanwhile is not pulled back.
-    if (!this.$state.current.name?.startsWith('app.voting')) return;
-    // The button stays dead until the receipt has come. A move that fails reports that itself.
-    await this.$state.go('app.votingComplete').catch(() => undefined);
+  private spinnerText(): string {
+    return this.texts.get('Vote.Spinner.Text') || 'loading';
   }
 
   /** The ballot may have changed since the choices were made. After a failed load there is no election. */
@@ -99,8 +94,11 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     });
   }
 
-  private fail(reason: string): void {
+  private fail(failure: unknown): void {
     this.nuvTransition.transitionEnd({ source: 'vote' });
-    this.responseErrorMessage.set({ title: this.texts.getText('ResponseErrorMessage.text') + reason });
+    const { error = '', status } = rejection(failure) ?? {};
+    const isLost = status !== NOT_SENT && mayHaveActed(failure);
+    const refused = this.texts.getText('ResponseErrorMessage.text') + error;
+    this.responseErrorMessage.set({ title: isLost ? lostAnswerText('ballot') : refused });
   }
 }

@@ -40,7 +40,7 @@ function setUp(settings: Record<string, string> = {}) {
       host.provider,
       onScreen({ _TextProperties, _ControlProperties: new Properties(settings), isEdit: false }),
       { provide: StateService, useValue: { go, current: { name: 'app.votingStep4' } } },
-      { provide: Navigation, useValue: {} },
+      { provide: Navigation, useValue: { holdScreen: vi.fn() } },
       { provide: NuvLaunchAdaptor, useValue: {} },
       { provide: NuvTransition, useValue: { transitionStart: vi.fn(), transitionEnd: vi.fn() } },
       { provide: VotingContent, useValue: { getProfile: () => new Promise((give) => profiles.push(give)) } },

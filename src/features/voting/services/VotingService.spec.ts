@@ -57,16 +57,14 @@ describe('loading the election', () => {
 });
 
 describe('casting', () => {
-  it('sends one ballot however often it is asked, takes no change meanwhile, and gives a receipt of that one', async () => {
+  it('sends the ballot as it was chosen, whatever changes meanwhile, and gives a receipt of that one', async () => {
     const { host, service } = setUp();
     const accept = host.answersLater('castBallot.add');
-    const first = service.voteNow();
+    const cast = service.voteNow();
     service.choose({ candidates: [] });
     service.chooseVoter({ externalId: 'b', text: 'Trust', districtNumber: 2 });
-    expect(service.choices()).toMatchObject({ voter, candidates: [ticked] });
-    const second = service.voteNow();
     accept({});
-    await Promise.all([first, second]);
+    await cast;
 
     expect(host.asked.map(([, params]) => JSON.stringify(params))).toEqual([
       '{"query":{"electionId":7,"externalVoterId":"a","answers":[{"questionId":21,"type":"QA","ordinal":1,"answer":"N"}],"candidateVotes":[{"candidateId":11,"type":"CV","ordinal":3}]}}',

@@ -6,8 +6,11 @@ import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService'
 import { NUV } from '@nuv';
 import { Choices, ballotOf } from './ballotRecords';
 import { CandidateOrder } from './CandidateOrder';
-import { Ballot, ElectionData, Voter, ballot, election, hasAlreadyVoted, voters } from './electionData';
+import { Ballot, Election, ElectionData, Voter, ballot, election, hasAlreadyVoted, voters } from './electionData';
 import { VoterEntry } from './voterEntries';
+
+/** The `status` of a failure before anything went to the host. */
+export const NOT_SENT = 'failed';
 
 const NOTHING_CHOSEN: Choices = { candidates: [], resolutions: [] };
 
@@ -25,7 +28,6 @@ export class VotingService {
 
   private readonly data = memberValue<ElectionData>({});
   private readonly chosen = memberValue(NOTHING_CHOSEN);
-  private readonly castUnderWay = memberValue<Promise<void> | undefined>(undefined);
   private readonly receipt = memberValue<Choices | undefined>(undefined);
 
   readonly electionData = this.data.asReadonly();
@@ -42,13 +44,13 @@ export class VotingService {
     return this.data();
   }
 
-  choose(choices: Partial<Omit<Choices, 'voter'>>): void {
-    this.store(choices);
+  choose(choices: Partial<Choices>): void {
+    this.chosen.update((before) => ({ ...before, ...choices }));
   }
 
   /** Candidates that were ticked for a voter of another district are dropped. */
   chooseVoter(voter: VoterEntry): void {
-    this.store(this.isOfAnotherDistrict(voter) ? { voter, candidates: [] } : { voter });
+    this.choose(this.isOfAnotherDistrict(voter) ? { voter, candidates: [] } : { voter });
     this.candidateOrder.keepOnlyFor(this.chosen().voter?.districtNumber);
   }
 
@@ -57,14 +59,25 @@ export class VotingService {
     return voter !== undefined && voter.districtNumber !== districtNumber;
   }
 
-  /** Whoever asks while a ballot is on its way waits for that one. However the host answers, the choices are gone. */
-  async voteNow(): Promise<void> {
+  /** However the host answers, the choices are gone. */
+  async voteNow(waitingText?: string): Promise<void> {
     const choices = this.chosen();
-    if (!choices.election) throw { status: 'failed', message: 'no election id' };
-    if (!choices.voter) throw { status: 'failed', message: 'no voter' };
+    if (!choices.election) throw { status: NOT_SENT, message: 'no election id' };
+    if (!choices.voter) throw { status: NOT_SENT, message: 'no voter' };
     if (isTestMode()) return;
-    if (!this.castUnderWay()) this.castUnderWay.set(this.castBallot(choices));
-    return this.castUnderWay();
+    const query = ballotOf(choices);
+    try {
+      await this.$sdkAdapter.binding(
+        'ballot',
+        () => this.$sdkAdapter.callSDKPost('castBallot', { query }),
+        waitingText,
+      );
+      this.receipt.set(choices);
+      // Should the next request for the voters fail, the former list would offer a second vote.
+      this.keep({ voters: undefined });
+    } finally {
+      this.reset();
+    }
   }
 
   /** The choices that the host has accepted. They are handed out once. */
@@ -78,23 +91,6 @@ export class VotingService {
     this.chosen.set(NOTHING_CHOSEN);
   }
 
-  /** A ballot that is on its way cannot be changed, so no review may show another. */
-  private store(choices: Partial<Choices>): void {
-    if (!this.castUnderWay()) this.chosen.update((before) => ({ ...before, ...choices }));
-  }
-
-  private async castBallot(choices: Choices): Promise<void> {
-    try {
-      await this.$sdkAdapter.callSDKPost('castBallot', { query: ballotOf(choices) });
-      this.receipt.set(choices);
-      // Should the next request for the voters fail, the former list would offer a second vote.
-      this.keep({ voters: undefined });
-    } finally {
-      this.castUnderWay.set(undefined);
-      this.reset();
-    }
-  }
-
   private async loadElectionData(isDistrictsEnabled: boolean): Promise<void> {
     const current = await this.$sdkAdapter.callSDKGet('election').then(election);
     this.keep({ election: current });
@@ -104,12 +100,12 @@ export class VotingService {
     this.keep({ ballotInfo: await asked.catch(() => this.data().ballotInfo) });
   }
 
-  private getVoters(electionId: number): Promise<Voter[]> {
+  private getVoters(electionId: Election['id']): Promise<Voter[]> {
     return this.$sdkAdapter.callSDKGet('voters', { query: { electionId } }).then(voters);
   }
 
   /** By district it is the ballot of the first voter, whichever the member chooses; without a voter there is none. */
-  private async getBallotInfo(electionId: number, isDistrictsEnabled: boolean): Promise<Ballot | undefined> {
+  private async getBallotInfo(electionId: Election['id'], isDistrictsEnabled: boolean): Promise<Ballot | undefined> {
     if (!isDistrictsEnabled) return this.$sdkAdapter.callSDKGet('ballotInfo', { query: { electionId } }).then(ballot);
     const first = this.data().voters?.[0];
     if (!first) return undefined;

@@ -3,6 +3,9 @@ import { Election } from './electionData';
 import { Resolution } from './resolutions';
 import { VoterEntry } from './voterEntries';
 
+/** The host wants it back as it came. */
+type HostId = string | number;
+
 /** What the member has chosen so far. */
 export interface Choices {
   readonly election?: Election;
@@ -13,22 +16,22 @@ export interface Choices {
 }
 
 export interface Candidate {
-  readonly candidateId: number;
+  readonly candidateId: HostId;
   readonly type: 'CV';
-  readonly ordinal: number;
+  readonly ordinal: HostId;
 }
 
 export interface Answer {
-  readonly questionId: number;
+  readonly questionId: HostId;
   readonly type: 'QA';
-  readonly ordinal: number;
+  readonly ordinal: HostId;
   readonly answer: 'Y' | 'N';
 }
 
 /** A ballot as the host takes it. */
 export interface BallotInfo {
-  readonly electionId?: number;
-  readonly externalVoterId?: string;
+  readonly electionId?: HostId;
+  readonly externalVoterId?: HostId;
   readonly answers: readonly Answer[];
   readonly candidateVotes: readonly Candidate[];
 }

@@ -2,9 +2,9 @@ import { Ballot, CandidateDef, District, ElectionData } from './electionData';
 
 /** A candidate as the member sees and ticks them. */
 export interface CandidateEntry {
-  readonly id: number;
+  readonly id: string | number;
   /** The candidate's number on the ballot. */
-  readonly idx: number;
+  readonly idx: string | number;
   readonly name: string;
   /** The path of the profile. */
   readonly description: string;

@@ -1,11 +1,11 @@
-import { boolean, id, list, nullable, number, optional, record, text } from '@common/shape';
+import { boolean, id, lenient, list, nullable, number, optional, record, rows, shownText, text } from '@common/shape';
 
 /** Absent, null and a text all differ from a number: districts are compared exactly as the host writes them. */
 const district = nullable(id);
 export type District = ReturnType<typeof district>;
 
 export const election = record({
-  id: number,
+  id,
   /** Unless true, there is no choosing of candidates. */
   electionSetup: optional(boolean),
   openDateTime: number,
@@ -15,19 +15,19 @@ export const election = record({
 export type Election = ReturnType<typeof election>;
 
 const voter = record({
-  externalId: text,
-  name: optional(text),
-  honorific: optional(text),
+  externalId: id,
+  name: lenient(text),
+  honorific: lenient(text),
   districtNumber: district,
 });
 export type Voter = ReturnType<typeof voter>;
-export const voters = list(voter);
+export const voters = rows(voter);
 
 const candidateDef = record({
-  id: number,
-  ordinal: number,
-  candidateName: text,
-  bioCPath: optional(text, ''),
+  id,
+  ordinal: id,
+  candidateName: shownText,
+  bioCPath: shownText,
   districtNumber: district,
   qualified: optional(boolean),
   withdrawn: optional(boolean),
@@ -35,21 +35,22 @@ const candidateDef = record({
 export type CandidateDef = ReturnType<typeof candidateDef>;
 
 const questionDef = record({
-  id: number,
-  ordinal: number,
-  questionText: optional(text, ''),
-  questionTextMobileApp: optional(text),
-  questionDescription: optional(text, ''),
-  questionDescriptionMobileApp: optional(text),
-  questionDescriptionCPath: optional(text, ''),
+  id,
+  ordinal: id,
+  questionText: shownText,
+  questionTextMobileApp: lenient(text),
+  questionDescription: shownText,
+  questionDescriptionMobileApp: lenient(text),
+  questionDescriptionCPath: shownText,
 });
 export type QuestionDef = ReturnType<typeof questionDef>;
 
+/** One that lacks an entry is no ballot. */
 export const ballot = record({
-  id: number,
+  id,
   minCandidateNum: optional(number),
   maxCandidateNum: optional(number),
-  districtName: optional(text),
+  districtName: lenient(text),
   candidateDefs: optional(list(candidateDef)),
   questionDefs: optional(list(questionDef)),
 });

@@ -2,7 +2,7 @@ import { District, Voter } from './electionData';
 
 /** An identity under which the member may vote. */
 export interface VoterEntry {
-  readonly externalId: string;
+  readonly externalId: string | number;
   readonly text: string;
   readonly districtNumber?: District;
 }
