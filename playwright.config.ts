@@ -3,6 +3,8 @@ import { defineConfig } from '@playwright/test';
 const PORT = Number(process.env['PORT'] ?? 4290);
 /** The tests use the `npm run dev` that runs on `PORT`, and build nothing. */
 const AGAINST_DEV = Boolean(process.env['DEV']);
+/** `--project app` needs no second build. */
+const WITHOUT_MARLOW = /--project[= ]app\b/.test(process.argv.join(' '));
 const addressOf = (port: number) => `http://localhost:${port}`;
 const start = (port: number, brand = '') => ({
   command: `npm start${brand && ` -- --brand ${brand}`}`,
@@ -45,5 +47,5 @@ export default defineConfig({
     { name: 'app', testIgnore: 'marlow.spec.ts', use: { baseURL: addressOf(PORT) } },
     { name: 'marlow', testMatch: 'marlow.spec.ts', use: { baseURL: addressOf(PORT + 1) } },
   ],
-  webServer: AGAINST_DEV ? [] : [start(PORT), start(PORT + 1, 'marlow')],
+  webServer: AGAINST_DEV ? [] : [start(PORT), ...(WITHOUT_MARLOW ? [] : [start(PORT + 1, 'marlow')])],
 });
