@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
+import { readShipped } from '@common/shippedFile';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
-import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { NUV } from '@nuv';
 import { Choices, ballotOf } from './ballotRecords';
 import { CandidateOrder } from './CandidateOrder';
@@ -23,7 +23,6 @@ export function isTestMode(): boolean {
 @Injectable({ providedIn: 'root' })
 export class VotingService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
-  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly candidateOrder = inject(CandidateOrder);
 
   private readonly data = memberValue<ElectionData>({});
@@ -114,9 +113,8 @@ export class VotingService {
   }
 
   private async loadElectionMockData(): Promise<void> {
-    const sample = async (name: string): Promise<unknown> =>
-      (await this.PropertiesLoaderService.getProperties(`features/voting/data/${name}`))._data;
-    const samples = await Promise.all([sample('election'), sample('voters'), sample('ballotInfo')]);
+    const names = ['election', 'voters', 'ballotInfo'];
+    const samples = await Promise.all(names.map((name) => readShipped(`features/voting/data/${name}.json`)));
     this.keep({ election: election(samples[0]), voters: voters(samples[1]), ballotInfo: ballot(samples[2]) });
   }
 
