@@ -3,6 +3,7 @@ import type { MemberKey } from '../simulator/host/members';
 import { fillIn, toConfirmation } from './bills';
 import { button } from './controls';
 import { holdAnswer, sentByHost, tellHost } from './host';
+import { fillInInvoice, listedAtHost, tap, toMoneyRequest, toTerms } from './invoicing';
 import { arriveAt, field, fillInApplication, next, putAt, uncovered } from './lending';
 import { balanceAtHost } from './money';
 import { ballotsAtHost, reachReview } from './vote';
@@ -95,6 +96,60 @@ const WRITES: Record<string, BindingWrite> = {
     method: 'castBallot',
     atHost: ballotsAtHost,
     over: 'Vote already recorded',
+  },
+  'saving an invoice': {
+    member: 'bakery',
+    route: 'invoicing',
+    steps: fillInInvoice,
+    button: 'Save as Draft',
+    method: 'invoice',
+    atHost: (page) => listedAtHost(page, 'invoiceList'),
+  },
+  'mailing an invoice': {
+    member: 'bakery',
+    route: 'invoicing',
+    steps: async (page) => {
+      await fillInInvoice(page);
+      await tap(page, 'Preview & Send', 'Send', 'Send Invoice');
+    },
+    button: 'Confirm',
+    method: 'invoiceEmail',
+    atHost: sentByHost,
+  },
+  'requesting the money of an invoice': {
+    member: 'bakery',
+    route: 'invoicing',
+    steps: toMoneyRequest,
+    button: 'Confirm',
+    method: 'initiateMoneyRequestSend',
+    atHost: sentByHost,
+  },
+  'adding a customer': {
+    member: 'bakery',
+    route: 'invoicing/update-customer',
+    steps: (page) => page.getByLabel('Customer:').fill('Acme'),
+    button: 'Create Customer',
+    method: 'invoiceCustomerUser',
+    atHost: (page) => listedAtHost(page, 'invoiceCustomerUserList'),
+  },
+  'adding a tax': {
+    member: 'bakery',
+    route: 'invoicing/update-tax',
+    steps: async (page) => {
+      await page.getByLabel('Tax Name').fill('TVQ');
+      await page.getByLabel('Percentage').fill('9.97');
+    },
+    button: 'Add Tax',
+    method: 'invoiceBusinessTax',
+    atHost: (page) => listedAtHost(page, 'invoiceBusinessTaxList'),
+  },
+  'signing up for invoicing': {
+    member: 'florist',
+    route: 'invoicing/invoice-settings',
+    steps: toTerms,
+    button: 'Agree',
+    method: 'registerBusiness',
+    atHost: balanceAtHost,
   },
 };
 

@@ -1,5 +1,5 @@
 import { Page, expect } from '@playwright/test';
-import { tellHost } from './host';
+import { askHost, tellHost } from './host';
 
 interface Listed {
   readonly invoiceNumber: string;
@@ -36,13 +36,35 @@ export async function addLine(page: Page, rate: string, taxes: readonly string[]
 export async function writeInvoice(page: Page): Promise<void> {
   await tellHost(page, { member: 'bakery' });
   await page.goto('/#/app/invoicing');
+  await fillInInvoice(page);
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0057');
+}
+
+/** From the bakery's dashboard. */
+export async function fillInInvoice(page: Page): Promise<void> {
   await tap(page, 'Create Invoice', 'Add Customer', 'Harbour Hotel');
   await addLine(page, '100');
-  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0057');
+}
+
+export async function toMoneyRequest(page: Page): Promise<void> {
+  await fillInInvoice(page);
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue');
+  await tap(page, /Invoice payments will be deposited/, 'Business Chequing', 'Send & Request Money');
+}
+
+/** From another screen of invoicing. Who has signed up is not led there, so the host forgets an earlier time. */
+export async function toTerms(page: Page): Promise<void> {
+  await tellHost(page, { scenarios: { invoicingEnrolment: 'lapsed' } });
+  await page.evaluate(() => (location.hash = '/app/invoicing'));
+  await tap(page, 'Sign Up Now', 'Please select an Account', /^Business Chequing/);
 }
 
 /** The host's own records of the invoices with that number. */
 export async function storedAs(page: Page, number: string): Promise<Listed[]> {
-  const answer = await page.request.get('/api-proxy/host/brindle.com/api/invoiceList');
-  return ((await answer.json()) as Listed[]).filter(({ invoiceNumber }) => invoiceNumber === number);
+  const invoices = (await listedAtHost(page, 'invoiceList')) as Listed[];
+  return invoices.filter(({ invoiceNumber }) => invoiceNumber === number);
+}
+
+export async function listedAtHost(page: Page, method: string): Promise<unknown[]> {
+  return (await (await askHost(page, `api/${method}`)).json()) as unknown[];
 }

@@ -75,12 +75,19 @@ function add(visit: Visit, given: Query) {
   return { invoiceId };
 }
 
-/** What was sent does not become a draft again, and what has been paid or cancelled does not change. */
-function update(visit: Visit, given: Query): void {
+/**
+ * What was sent does not become a draft again, and what has been paid or cancelled does not change.
+ * A draft that goes out is kept under a new id.
+ */
+function update(visit: Visit, given: Query) {
   const books = booksToChange(visit);
-  const { invoiceId, invoiceStatus } = found(books, given.invoiceId);
+  const { invoiceId: formerId, invoiceStatus } = found(books, given.invoiceId);
   if (invoiceStatus !== 'DRAFT' && invoiceStatus !== given.invoiceStatus) throw refusal(409);
-  books.invoices.set(invoiceId, invoiceOf(books, given));
+  const invoiceId = invoiceStatus === given.invoiceStatus ? formerId : nextId(books.invoices.keys());
+  const invoice = invoiceOf(books, { ...given, invoiceId });
+  books.invoices.delete(formerId);
+  books.invoices.set(invoiceId, invoice);
+  return { invoiceId };
 }
 
 function invoiceOf({ customers }: Books, given: Query): Invoice {

@@ -13,6 +13,22 @@ const LOST = {
     'No answer came, and your ballot may have been cast. Please open the election again to see whether it still takes your vote.',
     'Aucune réponse : votre bulletin a peut-être été déposé. Rouvrez l’élection pour voir si elle accepte encore votre vote.',
   ],
+  business: [
+    'No answer came, and your business information may have been saved. Please check it before you save it again.',
+    'Aucune réponse : les renseignements de votre entreprise ont peut-être été enregistrés. Vérifiez-les avant de les enregistrer de nouveau.',
+  ],
+  customer: [
+    'No answer came, and a customer may have been saved. Please check your customers before you save one again.',
+    'Aucune réponse : un client a peut-être été enregistré. Vérifiez vos clients avant d’en enregistrer un de nouveau.',
+  ],
+  enrolment: [
+    'No answer came, and your registration for invoicing may have changed. Please check it before you change it again.',
+    'Aucune réponse : votre inscription à la facturation a peut-être changé. Vérifiez-la avant de la changer de nouveau.',
+  ],
+  invoice: [
+    'No answer came, and an invoice may have been saved or sent. Please check your invoices and e-Transfers before you try again.',
+    'Aucune réponse : une facture a peut-être été enregistrée ou envoyée. Vérifiez vos factures et vos virements avant de réessayer.',
+  ],
   loanApplication: [
     'No answer came, and your loan application may have been submitted. Please open it again to see where it stands.',
     'Aucune réponse : votre demande de prêt a peut-être été soumise. Ouvrez-la de nouveau pour voir où elle en est.',
@@ -44,6 +60,10 @@ const LOST = {
   request: [
     'No answer came to a request for money, and it may have been sent. Please check your e-Transfers before you ask again.',
     'Aucune réponse à une demande d’argent, qui a peut-être été envoyée. Vérifiez vos virements avant de la refaire.',
+  ],
+  tax: [
+    'No answer came, and a tax may have been saved or deleted. Please check your taxes before you try again.',
+    'Aucune réponse : une taxe a peut-être été enregistrée ou supprimée. Vérifiez vos taxes avant de réessayer.',
   ],
 } as const;
 

@@ -2,10 +2,10 @@ import { Component, computed } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { succeeds } from '@common/outcomes';
 import { date, lenient } from '@common/shape';
 import { NuvListState } from '@core/directives/nuvListState';
 import { REVIEW } from '@core/directives/nuvReview';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { NuvBar } from '@core/services/appBar';
 import { enrolmentAction, enrolmentStatus } from '../rules/enrolment';
 import { Question } from '../services/questions';
@@ -22,7 +22,7 @@ const DEREGISTER: Question = {
 @Component({
   selector: 'nuv-account-settings',
   templateUrl: '../html/accountSettings.html',
-  imports: [NuvBar, NuvListState, REVIEW],
+  imports: [NuvBar, NuvListState, NuvUnanswered, REVIEW],
 })
 export class AccountSettingsController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();
@@ -37,7 +37,8 @@ export class AccountSettingsController extends InvoicingScreen {
 
   readonly deregister = oneAtATime(async () => {
     if (!(await this.questions.confirm(DEREGISTER))) return;
-    if (await succeeds(this.$serviceInvoicing.deregisterBusiness()))
+    const leaving = this.$serviceInvoicing.deregisterBusiness();
+    if (await this.questions.succeedsOrTells('enrolment', leaving))
       this.moves.open('app.invoicing-deregisteredSuccess');
   });
 

@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, problems } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
@@ -26,7 +27,11 @@ const UPDATE_DRAFTS: Question = {
 };
 
 /** The member adds, changes or deletes one of the business's taxes. */
-@Component({ selector: 'nuv-add-edit-tax', templateUrl: '../html/addEditTax.html', imports: [FORM, NuvBar] })
+@Component({
+  selector: 'nuv-add-edit-tax',
+  templateUrl: '../html/addEditTax.html',
+  imports: [FORM, NuvBar, NuvUnanswered],
+})
 export class AddEditTaxController extends InvoicingScreen {
   private readonly taxInfo = this.$serviceInvoicing.getInvoiceData().selectedTax();
 
@@ -63,13 +68,18 @@ export class AddEditTaxController extends InvoicingScreen {
 
   /** The host refuses to touch a tax that drafts use, until the member has confirmed. */
   private async changeTax(question: Question, request: (isConfirmed: boolean) => Promise<unknown>): Promise<void> {
-    try {
-      await request(false);
-    } catch (failure) {
-      if (refusalOf(failure).status !== USED_BY_DRAFTS || !this.isOnView()) return this.questions.tellFailure();
+    let change = request(false);
+    if (await isUsedByDrafts(change)) {
       if (!(await this.questions.confirm(question))) return;
-      if (!(await this.questions.succeedsOrTells(request(true)))) return;
+      change = request(true);
     }
-    await this.moves.backTo('app.invoicing-manageTax');
+    if (await this.questions.succeedsOrTells('tax', change)) await this.moves.backTo('app.invoicing-manageTax');
   }
+}
+
+function isUsedByDrafts(change: Promise<unknown>): Promise<boolean> {
+  return change.then(
+    () => false,
+    (failure: unknown) => refusalOf(failure).status === USED_BY_DRAFTS,
+  );
 }

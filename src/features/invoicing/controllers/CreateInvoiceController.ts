@@ -1,10 +1,11 @@
-import { Component, ElementRef, computed, effect, inject, signal, untracked, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, signal, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/outcomes';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, maxLength, problems, rule } from '@core/forms';
 import { DateValue, ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
@@ -15,7 +16,6 @@ import { InvoiceParty } from '../directives/invoiceParty';
 import { InvoiceTotals } from '../directives/invoiceTotals';
 import { InvoiceDates, allowedDates } from '../rules/invoiceDates';
 import { validateInvoiceNumber } from '../rules/validators';
-import { InvoiceStore } from '../services/invoiceStore';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The editor: the member writes a new invoice or changes a draft. */
@@ -29,6 +29,7 @@ import { InvoicingScreen } from './InvoicingScreen';
     NuvIcon,
     NuvIconArrowRight,
     NuvListState,
+    NuvUnanswered,
     ZqMDatePicker,
     InvoiceDiscount,
     InvoiceLines,
@@ -37,7 +38,6 @@ import { InvoicingScreen } from './InvoicingScreen';
   ],
 })
 export class CreateInvoiceController extends InvoicingScreen {
-  private readonly invoiceStore = inject(InvoiceStore);
   /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
   private readonly invoiceId = resolved<number | null>('invoiceId');
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
@@ -72,12 +72,30 @@ export class CreateInvoiceController extends InvoicingScreen {
     const business = this.working.businessInfo();
     if (!business) return;
     const saving = this.$serviceInvoicing.updateUserBusinessInfo({ ...business });
-    if (await this.questions.succeedsOrTells(saving)) this.displayNewBusinessOverlay.set(false);
+    if (await this.questions.succeedsOrTells('business', saving)) this.displayNewBusinessOverlay.set(false);
+  });
+
+  readonly saveDraft = oneAtATime(async () => {
+    const invoice = this.working.constructInvoice();
+    const saving = this.$serviceInvoicing.updateInvoice(invoice);
+    const invoiceId = await this.questions.answerOrTells('invoice', saving, 'errorDialogHeader');
+    if (invoiceId === undefined) return;
+    const message = this.savedMessage(invoice.invoiceId || invoiceId);
+    this.$serviceInvoicing.setNotificationMessage({ show: true, status: 'success', message });
+    await this.moves.backToDashboard();
+  });
+
+  readonly previewInvoice = oneAtATime(async () => {
+    const wanted = this.working.invoice().invoiceNumber;
+    const confirmed = await answerOf(this.$serviceInvoicing.updateInvoiceNumber(wanted));
+    // The member may have gone on editing while the host thought.
+    if (!confirmed || this.working.invoice().invoiceNumber !== wanted || this.disableSendEmailButton()) return;
+    this.working.change({ invoiceNumber: confirmed.invoiceNumber });
+    this.moves.open('app.invoicing-previewInvoice');
   });
 
   constructor() {
     super('CreateInvoiceController - Create Invoice', 'CreateInvoice');
-    effect(() => this.leaveOnceSent());
   }
 
   /** Back from a line, the member finds the invoice where it was left. */
@@ -109,38 +127,15 @@ export class CreateInvoiceController extends InvoicingScreen {
     this.moves.open('app.invoicing-addLineItem');
   }
 
-  saveDraft(): Promise<void> {
-    return this.working.exclusively(async () => {
-      const saving = this.invoiceStore.store(this.working, 'DRAFT');
-      if (!(await this.questions.succeedsOrTells(saving, 'errorDialogHeader'))) return;
-      this.$serviceInvoicing.setNotificationMessage({ show: true, status: 'success', message: this.savedMessage() });
-      await this.moves.backToDashboard();
-    });
-  }
-
-  previewInvoice(): Promise<void> {
-    return this.working.exclusively(async () => {
-      const wanted = this.working.invoice().invoiceNumber;
-      const confirmed = await answerOf(this.$serviceInvoicing.updateInvoiceNumber(wanted));
-      // The member may have gone on editing while the host thought.
-      if (!confirmed || this.working.invoice().invoiceNumber !== wanted || this.disableSendEmailButton()) return;
-      this.working.change({ invoiceNumber: confirmed.invoiceNumber });
-      this.moves.open('app.invoicing-previewInvoice');
-    });
-  }
-
   protected override setUp(): void {
+    // What has gone out is final. The back button leads here after an e-mail that failed.
+    if (!this.working.isDraft()) return void this.moves.backToDashboard();
     this.displayNewBusinessOverlay.set(false);
     if (this.lacksDraft()) void this.loadDraft();
     else if (this.isNew) void this.giveDefaultNumber().then(() => this.showNumberProblem());
     else this.showNumberProblem();
     void this.loadLogo();
     void this.loadBusiness();
-  }
-
-  /** What has gone out is final. The back button may lead here after an e-mail that failed, or while one is sent. */
-  private leaveOnceSent(): void {
-    if (!this.working.isDraft()) untracked(() => void this.moves.backToDashboard());
   }
 
   private showNumberProblem(): void {
@@ -178,8 +173,8 @@ export class CreateInvoiceController extends InvoicingScreen {
     this.displayNewBusinessOverlay.set(business.businessId === 0);
   }
 
-  private savedMessage(): string {
-    const draft = `${this.texts.get('invoiceDraftLabel')} ${this.working.invoice().invoiceId}`;
+  private savedMessage(invoiceId: number): string {
+    const draft = `${this.texts.get('invoiceDraftLabel')} ${invoiceId || ''}`;
     return `${this.texts.get('successMessageInvoiceChanged')} ${draft} ${this.texts.get('hasBeenSaved')}`;
   }
 }

@@ -20,6 +20,7 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
 
   readonly texts = invoicingTexts();
   readonly moves = new Moves();
+  readonly unanswered = this.questions.unanswered.asReadonly();
 
   /** `viewId` is the shell's name for the screen; `listener` the name under which the screen listens for it. */
   protected constructor(listener: string, viewId: string) {

@@ -5,27 +5,35 @@ import { oneAtATime } from '@common/oneAtATime';
 import { succeeds } from '@common/outcomes';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { InvoiceEmail } from '../services/invoiceEmail';
+import { NewProfile } from '../services/requests';
 import { RequestToPay } from '../services/requestToPay';
 import { InvoicingScreen } from './InvoicingScreen';
-
-type Pane = 'loading' | 'form' | 'error' | 'complete';
 
 /** The member sends the invoice by e-mail, together with an Interac request for its total. */
 @Component({
   selector: 'nuv-send-request-money',
   templateUrl: '../html/sendRequestMoney.html',
-  imports: [FORM, NuvBar, NuvOutcome, NuvIconArrowRight],
+  imports: [FORM, NuvBar, NuvOutcome, NuvUnanswered, NuvIconArrowRight],
 })
 export class SendRequestMoneyController extends InvoicingScreen {
   private readonly requestToPay = inject(RequestToPay);
   private readonly working = this.$serviceInvoicing.getInvoiceData();
 
-  readonly email = new InvoiceEmail(this.working);
+  readonly email = new InvoiceEmail(this.working, this.questions);
   readonly account = this.$serviceInvoicing.getInvoiceEufData;
-  readonly pane = signal(this.firstPane());
+  /** Who has chosen an account has been here before, and need not wait for the profile. */
+  private readonly awaitsProfile = signal(!this.account() && !this.working.isBlank());
+  private readonly hasFailed = signal(false);
+  readonly pane = computed(() => {
+    if (this.working.isMailed()) return 'complete';
+    if (this.hasFailed()) return 'error';
+    return this.awaitsProfile() ? 'loading' : 'form';
+  });
   readonly canSend = computed(() => this.email.form.isValid() && !!this.account());
   readonly sentNote = computed(() => {
     const request = `<b>${this.texts.get('interacRequestLabel')}</b>`;
@@ -39,22 +47,19 @@ export class SendRequestMoneyController extends InvoicingScreen {
     this.moves.open('app.invoicing-accountList');
   });
 
+  readonly createTempContact = oneAtATime(async () => {
+    const account = this.account();
+    if (!account || !(await this.email.isConfirmed())) return;
+    const outcome = await this.email.send(account);
+    this.hasFailed.set(outcome === 'notRequested' || outcome === 'notMailed');
+  });
+
   constructor() {
     super('SendRequestMoneyController - Sending And Request Invoice', 'SendAndRequest');
     onBack(
       () => this.eufComplete(),
       () => this.pane() === 'complete',
     );
-  }
-
-  createTempContact(): Promise<void> {
-    return this.working.exclusively(async () => {
-      const account = this.account();
-      if (!account || !(await this.email.isConfirmed())) return;
-      if (!(await this.requestToPay.request(this.working, account))) return this.pane.set('error');
-      const outcome = await this.email.send();
-      if (outcome !== 'notSaved') this.pane.set(outcome === 'sent' ? 'complete' : 'error');
-    });
   }
 
   eufComplete(): void {
@@ -67,20 +72,28 @@ export class SendRequestMoneyController extends InvoicingScreen {
 
   protected override setUp(): void {
     if (this.working.isBlank()) return void this.moves.backToDashboard();
-    if (this.pane() === 'complete') return;
-    this.pane.set(this.firstPane());
+    if (this.working.isMailed()) return;
+    this.hasFailed.set(false);
     this.email.fill();
     void this.getEufMemberProfile();
   }
 
-  /** Who has chosen an account has been here before, and need not wait for the profile. */
-  private firstPane(): Pane {
-    return this.account() || this.working.isBlank() ? 'form' : 'loading';
+  private async getEufMemberProfile(): Promise<void> {
+    try {
+      const missing = await this.requestToPay.missingProfile();
+      if (missing) await this.makeProfile(missing);
+      this.awaitsProfile.set(false);
+    } catch {
+      this.hasFailed.set(true);
+    }
   }
 
-  private async getEufMemberProfile(): Promise<void> {
-    const hasProfile = await succeeds(this.requestToPay.ensureProfile());
-    if (hasProfile && this.pane() === 'loading') this.pane.set('form');
-    if (!hasProfile && this.pane() !== 'complete') this.pane.set('error');
+  private async makeProfile(profile: NewProfile): Promise<void> {
+    try {
+      await this.$serviceInvoicing.setInteracProfile(profile);
+    } catch (failure) {
+      if (!mayHaveActed(failure)) throw failure;
+      this.questions.unanswered.set('profile');
+    }
   }
 }

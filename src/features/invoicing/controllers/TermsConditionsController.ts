@@ -1,9 +1,10 @@
 import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { answerOf, succeeds } from '@common/outcomes';
+import { answerOf } from '@common/outcomes';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
@@ -13,7 +14,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   selector: 'nuv-terms-conditions',
   templateUrl: '../html/termsConditions.html',
   styleUrl: '../html/termsConditions.css',
-  imports: [NuvBar, NuvIconArrowRight, NuvListState, RichText],
+  imports: [NuvBar, NuvIconArrowRight, NuvListState, NuvUnanswered, RichText],
 })
 export class TermsConditionsController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-expired';
@@ -35,8 +36,9 @@ export class TermsConditionsController extends InvoicingScreen {
     if (!details || !this.isOnView()) return;
     const micr = details.find(({ key }) => key === 'micr')?.value ?? '';
     const registration = { ...this.working.invoiceRegisterBusiness(), micr };
-    if (!(await succeeds(this.$serviceInvoicing.registerBusiness(registration)))) return;
-    this.moves.open('app.invoicing-registeredSuccess');
+    const registering = this.$serviceInvoicing.registerBusiness(registration);
+    if (await this.questions.succeedsOrTells('enrolment', registering))
+      this.moves.open('app.invoicing-registeredSuccess');
   });
 
   constructor() {

@@ -3,6 +3,7 @@ import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { AddressFields } from '../directives/addressFields';
@@ -22,7 +23,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   selector: 'nuv-update-business',
   templateUrl: '../html/updateBusiness.html',
   styles: '.year-end { display: grid; grid-template-columns: 2fr 3fr; gap: var(--s3); }',
-  imports: [FORM, NuvBar, NuvListState, AddressFields, NonDigitRemove],
+  imports: [FORM, NuvBar, NuvListState, NuvUnanswered, AddressFields, NonDigitRemove],
 })
 export class UpdateBusinessController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();
@@ -42,7 +43,8 @@ export class UpdateBusinessController extends InvoicingScreen {
 
   readonly saveBusinessInfo = oneAtATime(async () => {
     const business = { ...this.business() };
-    if (!(await this.questions.succeedsOrTells(this.$serviceInvoicing.updateUserBusinessInfo(business)))) return;
+    if (!(await this.questions.succeedsOrTells('business', this.$serviceInvoicing.updateUserBusinessInfo(business))))
+      return;
     this.working.businessInfo.set(business);
     await this.moves.backFromForm(() => this.moves.backToEditor());
   });

@@ -1,5 +1,6 @@
 import { Component, computed, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { AddressFields } from '../directives/addressFields';
@@ -16,7 +17,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 @Component({
   selector: 'nuv-update-customer',
   templateUrl: '../html/updateCustomer.html',
-  imports: [FORM, NuvBar, AddressFields, NonDigitRemove],
+  imports: [FORM, NuvBar, NuvUnanswered, AddressFields, NonDigitRemove],
 })
 export class UpdateCustomerController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();
@@ -33,7 +34,8 @@ export class UpdateCustomerController extends InvoicingScreen {
 
   readonly updateCustomerInfo = oneAtATime(async () => {
     const customer = this.customer();
-    if (!(await this.questions.succeedsOrTells(this.$serviceInvoicing.updateCustomerInfo(customer)))) return;
+    if (!(await this.questions.succeedsOrTells('customer', this.$serviceInvoicing.updateCustomerInfo(customer))))
+      return;
     const isOnInvoice = !this.isNew && customer.customerId === this.working.invoice().customerId;
     if (isOnInvoice) this.working.chooseCustomer(customer);
     await this.moves.backFromForm(() => this.moves.backTo('app.invoicing-customerList'));

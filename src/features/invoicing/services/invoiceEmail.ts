@@ -1,9 +1,9 @@
 import { inject, signal } from '@angular/core';
 import { editing, problems } from '@core/forms';
 import { EMAIL_MESSAGES, addressesOf, constructMsgBody, emailRules } from '../rules/emailRules';
-import { InvoiceStore } from './invoiceStore';
+import { InvoiceSending, SendOutcome } from './invoiceSending';
 import { Question, Questions } from './questions';
-import { InvoiceEmailRequest } from './requests';
+import { DepositAccount } from './records';
 import { ServiceInvoicing } from './serviceInvoicing';
 import { invoicingTexts } from './texts';
 import { EmailForm, WorkingInvoice } from './workingInvoice';
@@ -17,15 +17,17 @@ const FINALIZE: Question = {
 /** The e-mail with which an invoice goes out: its form, and the sending. Make it while a screen is constructed. */
 export class InvoiceEmail {
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
-  private readonly invoiceStore = inject(InvoiceStore);
-  private readonly questions = new Questions();
+  private readonly invoiceSending = inject(InvoiceSending);
   private readonly texts = invoicingTexts();
   private readonly typed = signal<EmailForm>({ from: '', to: '', cc: '', invoiceSubject: '', invoiceMsgBody: '' });
 
   readonly form = editing(this.typed, emailRules(this.texts));
   readonly problems = problems(this.form, EMAIL_MESSAGES, { once: 'changed' });
 
-  constructor(private readonly working: WorkingInvoice) {}
+  constructor(
+    private readonly working: WorkingInvoice,
+    private readonly questions: Questions,
+  ) {}
 
   /** A field that is filled in says at once what is wrong with it; an empty one waits until the member types. */
   fill(): void {
@@ -43,22 +45,24 @@ export class InvoiceEmail {
     return this.form.isValid() && this.questions.confirm(FINALIZE);
   }
 
-  /** Stores the invoice as sent, unless an earlier try has, and has the host mail it. The member is told what failed. */
-  async send(): Promise<'sent' | 'notSaved' | 'notMailed'> {
-    const mail = this.asTyped();
-    const isStoredAsSent = !this.working.isDraft() && this.working.invoice().invoiceId !== 0;
-    const saving = isStoredAsSent ? Promise.resolve() : this.invoiceStore.store(this.working, 'SENT');
-    if (!(await this.questions.succeedsOrTells(saving, 'errorDialogHeader'))) return 'notSaved';
+  /** Tells the member what failed, or that the answer was lost: then there is no outcome. */
+  async send(account?: DepositAccount): Promise<SendOutcome | undefined> {
+    const { from, to, cc, invoiceSubject, invoiceMsgBody } = this.typed();
+    const mail = { from, invoiceSubject, ccList: addressesOf(cc), invoiceMsgBody, toList: addressesOf(to) };
+    const sending = this.invoiceSending.send(this.working, mail, account);
+    const outcome = await this.questions.answerOrTells('invoice', sending);
+    if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader');
+    if (outcome === 'notMailed') this.questions.tellFailure('errorDialogEmailHeader');
+    if (outcome === 'sent') this.noticeSuccess();
+    return outcome;
+  }
 
-    const mailing = this.$serviceInvoicing.sendInvoiceEmail({ ...mail, invoiceId: this.working.invoice().invoiceId });
-    if (!(await this.questions.succeedsOrTells(mailing, 'errorDialogEmailHeader'))) return 'notMailed';
-
+  private noticeSuccess(): void {
     this.$serviceInvoicing.setNotificationMessage({
       show: true,
       status: this.texts.get('success'),
       message: this.texts.get('successMessageSendInvoice'),
     });
-    return 'sent';
   }
 
   private proposed(): EmailForm {
@@ -70,11 +74,5 @@ export class InvoiceEmail {
       invoiceSubject: `${business?.name ?? ''} ${this.working.invoice().invoiceNumber}`,
       invoiceMsgBody: constructMsgBody(business),
     };
-  }
-
-  private asTyped(): InvoiceEmailRequest {
-    const { from, to, cc, invoiceSubject, invoiceMsgBody } = this.typed();
-    const { invoiceId } = this.working.invoice();
-    return { from, invoiceSubject, ccList: addressesOf(cc), invoiceId, invoiceMsgBody, toList: addressesOf(to) };
   }
 }

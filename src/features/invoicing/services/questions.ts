@@ -1,7 +1,8 @@
-import { inject } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
-import { succeeds } from '@common/outcomes';
 import { Dialogs } from '@core/services/dialogs';
+import { BindingKind } from '@core/services/lostAnswers';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { invoicingTexts } from './texts';
 
 const GO_ON = 2;
@@ -13,10 +14,13 @@ export interface Question {
   readonly buttons: readonly [stay: string, goOn: string];
 }
 
-/** The device's dialogs, in a screen's texts. Make it while the screen is constructed. */
+/** What a screen asks and tells the member, in its texts. Make it while the screen is constructed. */
 export class Questions {
   private readonly dialogs = inject(Dialogs);
   private readonly texts = invoicingTexts();
+
+  /** The write whose answer was lost: the screen says that it may have happened. */
+  readonly unanswered = signal<BindingKind | undefined>(undefined);
 
   /** Whether the member wants to go on. `wording` takes the place of the question's own message. */
   async confirm({ title, message, buttons }: Question, wording = this.texts.get(message)): Promise<boolean> {
@@ -30,10 +34,21 @@ export class Questions {
   }
 
   /** Whether the host did it. If not the member is told, who might else leave the screen and lose what was typed. */
-  async succeedsOrTells(request: Promise<unknown>, title?: string): Promise<boolean> {
-    const isDone = await succeeds(request);
-    if (!isDone) this.tellFailure(title);
-    return isDone;
+  succeedsOrTells(write: BindingKind, request: Promise<unknown>, title?: string): Promise<boolean> {
+    const done = request.then(() => true);
+    return this.answerOrTells(write, done, title).then(Boolean);
+  }
+
+  /** The same for a write whose answer is needed. */
+  async answerOrTells<T>(write: BindingKind, request: Promise<T>, title?: string): Promise<T | undefined> {
+    this.unanswered.set(undefined);
+    try {
+      return await request;
+    } catch (failure) {
+      if (mayHaveActed(failure)) this.unanswered.set(write);
+      else this.tellFailure(title);
+      return undefined;
+    }
   }
 
   tellFailure(title = 'errorDialogGeneric'): void {

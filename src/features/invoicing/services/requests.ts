@@ -58,6 +58,12 @@ export interface BusinessRegistration {
   readonly micr?: string | number;
 }
 
+/** For a member without an Interac profile. */
+export interface NewProfile {
+  readonly legalName: string;
+  readonly emailAddress: string;
+}
+
 export interface OneTimeContact {
   readonly emailAddress: string;
   readonly contactName: string;
@@ -68,7 +74,7 @@ export interface OneTimeContact {
 export interface MoneyRequest {
   readonly amount: number;
   readonly message: string;
-  readonly contactId: string | number | undefined;
+  readonly contactId: string | number;
   readonly dueDate: string;
   readonly invoiceNumber: string;
   readonly accountId: string | number;

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { asItCame } from '@common/asItCame';
-import { id, lenient, number, optional, record, rows, text } from '@common/shape';
+import { id, lenient, number, record, rows, text } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
+import { BindingKind } from '@core/services/lostAnswers';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { InvoiceFilters } from '../rules/invoiceFilters';
 import {
@@ -23,6 +24,7 @@ import {
   Invoice,
   InvoiceEmailRequest,
   MoneyRequest,
+  NewProfile,
   OneTimeContact,
   TaxChange,
   TaxRemoval,
@@ -46,8 +48,11 @@ const invoiceNumber = record({ invoiceNumber: text });
 const accountDetails = rows(record({ key: text, value: lenient(id) }));
 const memberProfile = record({ fullName: text, email: rows(text) });
 const savedInvoice = lenient(record({ invoiceId: lenient(number) }));
-const addedContact = record({ interacResponseCode: optional(text), contactId: optional(id) });
-const sentRequest = record({ requestReferenceNumber: optional(text) });
+const contactOutcome = record({ interacResponseCode: text });
+const addedContact = record({ contactId: id });
+const sentRequest = record({ requestReferenceNumber: text });
+
+const CONTACT_ADDED = '0';
 
 /** What the invoicing screens leave for each other, and all that they ask of the host. It catches no failure. */
 @Injectable({ providedIn: 'root' })
@@ -94,7 +99,7 @@ export class ServiceInvoicing {
     for (const field of STANDING) delete business[field];
     const postalCode = contact.postalCode?.replace(/\s/g, '');
     if (postalCode) business.restInvoiceContact = { ...contact, postalCode };
-    return this.addOrUpdate('invoiceBusinessUser', business.businessId, business);
+    return this.addOrUpdate('business', 'invoiceBusinessUser', business.businessId, business);
   }
 
   getInvoiceLogo() {
@@ -102,11 +107,11 @@ export class ServiceInvoicing {
   }
 
   registerBusiness(query: BusinessRegistration) {
-    return this.$sdkAdapter.callSDKUpdate('registerBusiness', { query });
+    return this.$sdkAdapter.binding('enrolment', () => this.$sdkAdapter.callSDKUpdate('registerBusiness', { query }));
   }
 
   deregisterBusiness() {
-    return this.$sdkAdapter.callSDKUpdate('deregisterBusiness');
+    return this.$sdkAdapter.binding('enrolment', () => this.$sdkAdapter.callSDKUpdate('deregisterBusiness'));
   }
 
   getMemberAccounts() {
@@ -124,7 +129,7 @@ export class ServiceInvoicing {
   }
 
   updateCustomerInfo(customer: CustomerUser) {
-    return this.addOrUpdate('invoiceCustomerUser', customer.customerId, customer);
+    return this.addOrUpdate('customer', 'invoiceCustomerUser', customer.customerId, customer);
   }
 
   getTaxList() {
@@ -133,11 +138,11 @@ export class ServiceInvoicing {
 
   updateTaxInfo(change: TaxChange) {
     const { taxId } = change.restBusinessTax;
-    return this.addOrUpdate('invoiceBusinessTax', taxId, taxId === 0 ? change.restBusinessTax : change);
+    return this.addOrUpdate('tax', 'invoiceBusinessTax', taxId, taxId === 0 ? change.restBusinessTax : change);
   }
 
   deleteTax(query: TaxRemoval) {
-    return this.$sdkAdapter.callSDKDelete('invoiceBusinessTax', { query });
+    return this.$sdkAdapter.binding('tax', () => this.$sdkAdapter.callSDKDelete('invoiceBusinessTax', { query }));
   }
 
   // Invoices
@@ -168,8 +173,10 @@ export class ServiceInvoicing {
     return this.get('invoiceNumberProcessor', { invoiceNumber: wanted }).then(invoiceNumber);
   }
 
-  updateInvoice(invoice: Invoice) {
-    return this.addOrUpdate('invoice', invoice.invoiceId, invoice).then(savedInvoice);
+  /** Gives the id under which the host holds the invoice from now on: 0 for a new one, if it has not said. */
+  async updateInvoice(invoice: Invoice): Promise<number> {
+    const answer = await this.addOrUpdate('invoice', 'invoice', invoice.invoiceId, invoice);
+    return savedInvoice(answer)?.invoiceId ?? invoice.invoiceId;
   }
 
   sendInvoiceEmail(query: InvoiceEmailRequest) {
@@ -186,17 +193,21 @@ export class ServiceInvoicing {
     return this.get('memberProfile').then(memberProfile);
   }
 
-  setInteracProfile({ legalName, emailAddress }: { legalName: string; emailAddress: string }) {
+  setInteracProfile({ legalName, emailAddress }: NewProfile) {
     const query = { contactName: legalName, emailAddress, mobilePhoneNumber: '', notificationIndicator: '0' };
-    return this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query });
+    return this.$sdkAdapter.binding('profile', () =>
+      this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query }),
+    );
   }
 
   getAllChequingAccounts() {
     return this.get('chequingAccounts').then(chequingAccounts);
   }
 
-  createContact(query: OneTimeContact) {
-    return this.$sdkAdapter.callSDKPost('interacContactAdd', { query }).then(addedContact);
+  async createContact(query: OneTimeContact) {
+    const answer = await this.$sdkAdapter.callSDKPost('interacContactAdd', { query });
+    if (contactOutcome(answer).interacResponseCode !== CONTACT_ADDED) throw { __status: 200, body: answer };
+    return addedContact(answer);
   }
 
   createRequestToPay(query: MoneyRequest) {
@@ -207,9 +218,10 @@ export class ServiceInvoicing {
     return this.$sdkAdapter.callSDKGet(method, query && { query });
   }
 
-  private addOrUpdate(method: string, recordId: number | undefined, given: object): Promise<unknown> {
+  private addOrUpdate(kind: BindingKind, method: string, id: number | undefined, given: object): Promise<unknown> {
     const query = asItCame(given);
-    if (recordId === 0) return this.$sdkAdapter.callSDKPost(method, { query });
-    return this.$sdkAdapter.callSDKUpdate(method, { query });
+    return this.$sdkAdapter.binding(kind, () =>
+      id === 0 ? this.$sdkAdapter.callSDKPost(method, { query }) : this.$sdkAdapter.callSDKUpdate(method, { query }),
+    );
   }
 }

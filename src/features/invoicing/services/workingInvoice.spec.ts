@@ -21,6 +21,12 @@ describe('the working invoice', () => {
     expect(working.invoice()).toMatchObject({ invoiceNumber: 'INV-100', invoiceMemo: '' });
   });
 
+  it('leaves the memo of a stored draft alone, be it empty', () => {
+    working.open(storedInvoice({ ...DRAFT, lineItemList: [] }));
+    working.proposeMemo('Thank you');
+    expect(working.invoice().invoiceMemo).toBe('');
+  });
+
   it('opens a draft that has nothing yet as one without lines and without a customer', () => {
     working.open(storedInvoice({ ...DRAFT, customerName: null, lineItemList: [{ lineItemId: 0, description: null }] }));
     expect(working.constructInvoice()).toMatchObject({ lineItemList: [], customerName: '', invoiceTermDays: 30 });

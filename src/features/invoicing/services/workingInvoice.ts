@@ -1,6 +1,5 @@
 import { computed, signal } from '@angular/core';
 import { originOf } from '@common/asItCame';
-import { oneAtATime } from '@common/oneAtATime';
 import { InvoiceDates, datesOf, termDays } from '../rules/invoiceDates';
 import { LineEntry, invoiceTotals, withSums } from '../rules/sums';
 import {
@@ -30,6 +29,18 @@ export interface LineItemForm {
   readonly lineItemIndex: number;
 }
 
+/** How much is asked, and of whom. */
+export interface Demand {
+  readonly amount: number;
+  readonly contactName: string;
+  readonly emailAddress: string;
+}
+
+export interface RequestedMoney {
+  readonly reference: string;
+  readonly demand: Demand;
+}
+
 /** The e-mail while it is typed. `to` and `cc` are addresses with commas between them. */
 export type EmailForm = Readonly<Record<'from' | 'to' | 'cc' | 'invoiceSubject' | 'invoiceMsgBody', string>>;
 
@@ -44,7 +55,7 @@ const NEW_LINE: LineItemForm = {
  * A screen keeps the one it was built with, so an answer that comes late never reaches the next invoice.
  */
 export class WorkingInvoice {
-  readonly invoice = signal<Omit<Invoice, 'invoiceDate' | 'invoiceTermDays'>>({
+  readonly invoice = signal<Omit<Invoice, 'invoiceDate' | 'invoiceTermDays' | 'moneyRequestRef'>>({
     invoiceId: 0,
     customerId: 0,
     customerName: '',
@@ -76,6 +87,10 @@ export class WorkingInvoice {
 
   /** As the host gave it, when it is no draft. */
   readonly asSent = signal<StoredInvoice | undefined>(undefined);
+  /** The request for its money. What it was loaded with counts as what was asked for. */
+  readonly requested = signal<RequestedMoney | undefined>(undefined);
+  /** The customer has it. */
+  readonly isMailed = signal(false);
   private isMemoSettled = false;
 
   readonly invoiceSummary = computed(() => invoiceTotals(this.invoice(), this.asSent()?.invoiceSummary));
@@ -88,9 +103,11 @@ export class WorkingInvoice {
   readonly isBlank = computed(() => this.isDraft() && !this.invoice().lineItemList.length);
   readonly businessEmail = computed(() => this.businessInfo()?.restInvoiceContact.email ?? '');
   readonly customerEmail = computed(() => this.selectedCustomer().restInvoiceContact.email ?? '');
-
-  /** Saving and sending run one at a time, also when the member leaves the screen meanwhile and comes back. */
-  readonly exclusively = oneAtATime((action: () => Promise<void>) => action());
+  readonly demand = computed<Demand>(() => ({
+    amount: this.invoiceSummary().total,
+    contactName: this.selectedCustomer().name,
+    emailAddress: this.customerEmail(),
+  }));
 
   change(changes: Partial<Invoice>): void {
     this.invoice.update((invoice) => ({ ...invoice, ...changes }));
@@ -99,18 +116,21 @@ export class WorkingInvoice {
   constructInvoice(): Invoice {
     // A date of its own, since the host answers with milliseconds and is sent a date.
     const invoiceDate = new Date(this.invoiceDate().issuedDate);
-    return { ...this.invoice(), invoiceDate, invoiceTermDays: this.invoiceTermDays() };
+    const moneyRequestRef = this.requested()?.reference;
+    return { ...this.invoice(), invoiceDate, invoiceTermDays: this.invoiceTermDays(), moneyRequestRef };
   }
 
   /** Goes on with an invoice of the host. */
   open(stored: StoredInvoice): void {
     const { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus, moneyRequestRef } = stored;
-    const head = { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus, moneyRequestRef };
+    const head = { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus };
     const { lineItemList, restInvoiceDiscount = NO_DISCOUNT } = stored;
     this.change({ ...originOf(stored), ...head, lineItemList, restInvoiceDiscount });
     this.invoiceDate.set(datesOf(stored.invoiceDate ?? new Date(), stored.invoiceTermDays ?? 0));
     this.discountValue.set(stored.restInvoiceDiscount?.amount ?? null);
     this.selectedCustomer.set(stored.restCustomerUser ?? stored.customerUser ?? NO_CUSTOMER);
+    this.requested.set(moneyRequestRef ? { reference: moneyRequestRef, demand: this.demand() } : undefined);
+    this.settleMemo();
   }
 
   /** Shows an invoice as it went out: with the business of that time, and the host's own sums. */
