@@ -29,3 +29,20 @@ it.each<[platform: string, setting: unknown, device: number | undefined, availab
     expect([host.asked.length, shell.heard.length]).toEqual(platform === 'Android' ? [0, 0] : [1, 1]);
   },
 );
+
+it('a device that says nothing holds up the start for two seconds, and may still say so later', async () => {
+  vi.useFakeTimers();
+  const host = new FakeHost().answers('appProperties.get', { keyValue: { 'ApplePay.Enabled': 'true' } });
+  const canSupportApplePay = vi.fn<(answered: (code: number) => void) => void>();
+  new FakeShell({ platform: 'iOS' }).offers('ZqApplePay', { canSupportApplePay });
+  TestBed.configureTestingModule({ providers: [host.provider] });
+  const service = TestBed.inject(ApplePayService);
+  const start = service.applePaySettings();
+  await vi.advanceTimersByTimeAsync(2000);
+  await start;
+  expect(service.checkApplePay()).toBe(false);
+  canSupportApplePay.mock.calls[0][0](1);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(service.checkApplePay()).toBe(true);
+  vi.useRealTimers();
+});

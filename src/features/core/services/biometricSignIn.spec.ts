@@ -185,6 +185,32 @@ describe('signing in with a fingerprint or the face', () => {
     expect(heard().filter((step) => step === 'executeLogin')).toHaveLength(1);
   });
 
+  it("gives way to the host's page when the host stays silent, and keeps the key that it sends later", async () => {
+    const answer = host.answersLater('biometricLogin.add');
+    await start();
+    await signIn();
+    await later(14_999);
+    expect([heard().at(-1), status.getBioLoginRunning()]).toEqual(['readSecret', true]);
+    await later(1);
+    expect([heard().at(-1), status.getBioLoginRunning()]).toEqual(['executeLogin', false]);
+    answer({ loginKey: 'key-9', encryptedPac1: 'changed' });
+    await later(0);
+    expect(saved()).toEqual([['key-9', 'changed']]);
+    expect(heard().at(-1)).toBe('saveSecret');
+  });
+
+  it.each(['isBiometricLoginEnabled', 'checkTouchID', 'readSecret'] as const)(
+    "gives way to the host's page when the plugin leaves %s open",
+    async (question) => {
+      await start();
+      vi.spyOn(window.BiometricsAuthentication!, question).mockReturnValue();
+      await signIn();
+      expect(document.querySelector('dialog.busy')).not.toBeNull();
+      await later(60_000);
+      expect([heard().at(-1), document.querySelector('dialog.busy')]).toEqual(['executeLogin', null]);
+    },
+  );
+
   it('signs out at the host again when a launch could not keep the new key', async () => {
     host.answers('biometricLogin.add', { loginKey: 'key-9', encryptedPac1: 'changed' });
     await start({ saved: 5 });

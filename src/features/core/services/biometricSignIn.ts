@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { atMost } from '@common/atMost';
 import { showBusy } from '@common/busy';
 import { pause } from '@common/pause';
 import { anything, optional, record, text } from '@common/shape';
@@ -26,8 +27,8 @@ const CLEANUP_REQUIRED = 'cleanupRequired';
 const COMPLETED = 'completed';
 
 const DIALOG_DELAY_MS = 700;
-/** The host may be slow, and the member may think about it. */
-const LONGEST_WAIT_MS = 10_000;
+/** After that the member signs in with the PAC, though the host may yet act on the attempt. */
+const HOST_WAIT_MS = 20_000;
 
 /** Signing in with a fingerprint or the face, on iOS: the keychain gives up the enciphered PAC, and the host takes it. */
 @Injectable({ providedIn: 'root' })
@@ -58,7 +59,7 @@ export class BiometricSignIn {
   /** Signs the member in, or fails. The key is empty when the host is to find it by the device. */
   async signIn(loginKey: string): Promise<unknown> {
     if (NUV.Device.platform === 'Android') throw new Error('No biometric sign-in on Android');
-    const uncover = showBusy(undefined, LONGEST_WAIT_MS);
+    const uncover = showBusy();
     return this.attempt(loginKey).finally(uncover);
   }
 
@@ -97,13 +98,22 @@ export class BiometricSignIn {
 
   private async signInAtHost(loginKey: string, encryptedPac1: string): Promise<unknown> {
     const query = { deviceId: NUV.Device.uuid, loginKey, encryptedPac1 };
-    const answer = await this.$sdkAdapter.callSDKPost('biometricLogin', { query }).then(partOfKeychainEntry);
+    const signingIn = this.$sdkAdapter.callSDKPost('biometricLogin', { query }).then(partOfKeychainEntry);
+    const answer = await atMost(HOST_WAIT_MS, signingIn);
+    if (!answer) {
+      signingIn.then((late) => this.keepNewKey(loginKey, late)).catch(() => undefined);
+      throw new Error('The host has not answered the biometric sign-in');
+    }
     window.AppConfig?.syncCookieFromNSHTTPCookieStorage?.();
     window.AppConfig?.createSession?.();
-    // The host may have changed the key; the old one is of no use any more.
-    if (answer.encryptedPac1) await this.save(keychainEntry({ loginKey, ...answer }));
+    await this.keepNewKey(loginKey, answer);
     NUV.fireLoginEvent();
     return answer;
+  }
+
+  /** The host may have changed the key; the old one is of no use any more. */
+  private async keepNewKey(loginKey: string, answer: ReturnType<typeof partOfKeychainEntry>): Promise<void> {
+    if (answer.encryptedPac1) await this.save(keychainEntry({ loginKey, ...answer }));
   }
 
   private async save({ loginKey, encryptedPac1 }: KeychainEntry): Promise<void> {

@@ -6,33 +6,44 @@ import { NUV } from '@nuv';
 import { DatePickerPlugin } from '@platform/device/shell';
 
 const OK = 2;
+const SECOND_TAP_MS = 1000;
+
+class Question {
+  giveUp!: () => void;
+  readonly givenUp = new Promise<void>((settled) => (this.giveUp = settled));
+  isNew = true;
+
+  constructor() {
+    setTimeout(() => (this.isNew = false), SECOND_TAP_MS);
+  }
+}
 
 /** The device's date picker. Where the shell offers none, the browser's own date input asks in a pop-up. */
 @Injectable({ providedIn: 'root' })
 export class DatePicker {
-  private isOpen = false;
+  /** What the device was asked last. A picker that was cancelled may leave it open. */
+  private question?: Question;
 
   /**
    * Opens on today; or on the earliest day that may be chosen, if there is one.
-   * No date: the member cancelled, the picker failed, or it was open already.
+   * No date: the member cancelled, the picker failed, or a first tap has just opened it.
    */
   async pick(earliest?: Date): Promise<Date | undefined> {
-    if (this.isOpen) return undefined;
-    this.isOpen = true;
-    try {
-      const { datePicker } = window;
-      const answer = await (datePicker ? askDevice(datePicker, earliest) : askBrowser(earliest));
-      return answer instanceof Date && !Number.isNaN(answer.getTime()) ? answer : undefined;
-    } finally {
-      this.isOpen = false;
-    }
+    if (this.question?.isNew) return undefined;
+    this.question?.giveUp();
+    const question = (this.question = new Question());
+    const { datePicker } = window;
+    const asked = datePicker ? askDevice(datePicker, earliest) : askBrowser(earliest);
+    const answer = await Promise.race([asked, question.givenUp]);
+    if (this.question === question) this.question = undefined;
+    return answer instanceof Date && !Number.isNaN(answer.getTime()) ? answer : undefined;
   }
 
-  /** On iOS the picker stays when its screen goes. One that is closed this way may never answer. */
+  /** On iOS the picker stays when its screen goes. */
   close(): void {
     if (!NUV.isIos) return;
     window.datePicker?.cancel?.();
-    this.isOpen = false;
+    this.question?.giveUp();
   }
 }
 
