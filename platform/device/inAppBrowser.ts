@@ -2,14 +2,14 @@
 export type BrowserEventName = 'loadstart' | 'loadstop' | 'loaderror' | 'exit';
 
 export interface BrowserEvent {
-  /** The page's address; the end of the window comes without one. */
+  /** The page's address. It may be missing once the page has loaded, and the end of the window comes without one. */
   readonly url?: string;
 }
 
 /** One window of the in-app browser. */
 export interface NativeBrowserWindow {
   addEventListener(name: BrowserEventName, listener: (event: BrowserEvent) => void): void;
-  /** Runs the code in the page now shown. The answer holds the value of its last statement. */
+  /** Runs the code in the page now shown. The answer holds the value of its last statement, or nothing. */
   executeScript(script: { code: string }, done?: (values?: unknown[]) => void): void;
   show(): void;
   close(): void;

@@ -122,7 +122,8 @@ export interface VornPlugin {
     [userId: string, activationCode: string, cardHash: string, maskedNumber: string]
   >;
   getDeviceId: PaymentOperation<string>;
-  getMpaId: PaymentOperation<string>;
+  /** Nothing while the device has no payment application. */
+  getMpaId: PaymentOperation<string | null | undefined>;
   resetPasscode: PaymentOperation<unknown, [passcode: string]>;
   /** 100: changed; 0 and -100: not. */
   changePasscode: PaymentOperation<number, [oldPasscode: string, newPasscode: string]>;
@@ -138,7 +139,7 @@ export interface VornPlugin {
   addQuenbyShortcut: PaymentOrder;
   /** Closes the shell's tap-to-pay activity. */
   exitQuenbyApp: PaymentOrder;
-  /** Those of an activation that has not come to its end, or nothing. */
+  /** Those of an activation that has not come to its end. Without one it answers nothing, or fails. */
   getVORNActivationDetailsStored: PaymentOperation;
 }
 
@@ -194,7 +195,7 @@ export interface DatePickerOptions {
 }
 
 export interface DatePickerPlugin {
-  /** A cancel comes as a failure on Android, and as an answer without a date on iOS. */
+  /** A cancel comes as a failure on Android and as an answer without a date on iOS, or is never told of. */
   show(options: DatePickerOptions, picked: Callback<Date | undefined>, failed?: Callback<string>): void;
   /** On iOS, where the picker lies beside the page and outlasts it. */
   cancel?(): void;

@@ -88,6 +88,7 @@ describe('the list of cards', () => {
       '(Error code 500)',
     ],
     ['cannot be asked for', () => (phone.vorn.getMpaId = fails()), 'no debit cards'],
+    ['is asked for without an id', () => (phone.vorn.getMpaId = undefined), 'SELECT'],
   ])('%s', async (_, arrange, words) => {
     arrange();
     await phone.open('get_cards_start');
@@ -105,6 +106,7 @@ describe('putting a card on the phone', () => {
 
   it.each([
     { stored: undefined, unlinkRequest: false, code: 'code' },
+    { stored: fails(), unlinkRequest: false, code: 'code' },
     { stored: STORED, unlinkRequest: false, code: 'kept' },
     { stored: STORED, unlinkRequest: true, code: 'code' },
     { stored: { ...STORED, activationCardHash: 'card-1' }, unlinkRequest: false, code: 'code' },

@@ -1,6 +1,10 @@
+import { atMost } from '@common/atMost';
 import { ofMember } from '@common/ofMember';
 import { safeAddress } from '@common/openAddress';
 import { BrowserEventName, NativeBrowserWindow } from '@platform/device/inAppBrowser';
+
+/** A script runs at once, but not every shell tells of it. */
+const SCRIPT_WAIT_MS = 2000;
 
 /** An open window of the in-app browser. It outlives the screen that opened it, but not the sign-in. */
 export class BrowserWindow {
@@ -30,10 +34,11 @@ export class BrowserWindow {
    * Fills the form of that id in the page on which the window was opened, and sends it to the action. No other page
    * is given the values, whatever forms it has.
    * False: another page is shown, the page has no such form, the action is no web address, or the window has closed.
+   * A shell that does not tell what became of it counts as having done it.
    */
   async postForm(formId: string, action: string, fields: Readonly<Record<string, string>>): Promise<boolean> {
     const safe = safeAddress(action);
-    return safe !== undefined && (await this.run(postingScript(this.firstPage, formId, safe, fields))) === true;
+    return safe !== undefined && (await this.run(postingScript(this.firstPage, formId, safe, fields))) !== false;
   }
 
   show(): void {
@@ -44,11 +49,12 @@ export class BrowserWindow {
     if (this.isOpen) this.native.close();
   }
 
-  /** A window that closes meanwhile never answers. */
+  /** The value of the code, where the shell gives it; false when the window has closed. */
   private run(code: string): Promise<unknown> {
-    if (!this.isOpen) return this.closed;
+    const closed = this.closed.then(() => false);
+    if (!this.isOpen) return closed;
     const value = new Promise((done) => this.native.executeScript({ code }, (values) => done(values?.[0])));
-    return Promise.race([value, this.closed]);
+    return Promise.race([atMost(SCRIPT_WAIT_MS, value), closed]);
   }
 }
 

@@ -57,7 +57,10 @@ export class PaymentGetCardsController extends PaymentScreen {
   }
 
   private async loadCards(wait: Wait): Promise<void> {
-    const mpaId = await this.Vorn.getMpaId().catch(() => undefined);
+    const mpaId = await this.Vorn.getMpaId().then(
+      (id) => id ?? '',
+      () => undefined,
+    );
     if (mpaId === undefined) return this.fail(wait, NO_CARDS);
     this.NuvPaymentRouter.loadDeviceInfo();
     try {

@@ -67,7 +67,10 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     const passcode = this.passcode();
     const wait = this.startWait();
     if (!(await this.passcodeRight.isConfirmed().catch(() => false))) return this.showCommonError(wait, CALL_FAILED);
-    const mpaId = await ofMember(this.Vorn.getMpaId()).catch(() => undefined);
+    const mpaId = await ofMember(this.Vorn.getMpaId()).then(
+      (id) => id ?? '',
+      () => undefined,
+    );
     if (mpaId === undefined) return this.showCommonError(wait);
 
     const atPlugin = wait.follow(() => this.Vorn.resetPasscode(passcode), {

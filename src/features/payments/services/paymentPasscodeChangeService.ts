@@ -27,7 +27,8 @@ export class PaymentPasscodeChangeService {
     const ids = await Promise.all([this.Vorn.getDefaultCardHash(), this.Vorn.getMpaId()]).catch(() => undefined);
     if (!ids) return this.failure();
     // The host only takes note; the plugin's change does not depend on it.
-    this.passcodeChange(...ids).catch(() => undefined);
+    const [cardHash, mpaId] = ids;
+    this.passcodeChange(cardHash, mpaId ?? '').catch(() => undefined);
     return this.Vorn.changePasscode(current, next).then(outcomeOf, () => this.failure(CALL_FAILED));
   }
 

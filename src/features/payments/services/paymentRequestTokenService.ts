@@ -40,7 +40,8 @@ export class PaymentRequestTokenService {
   }
 
   private getVORNActivationDetails(): Promise<ReturnType<typeof storedDetails>> {
-    return ofMember(this.Vorn.getVORNActivationDetailsStored()).then(storedDetails);
+    const stored = this.Vorn.getVORNActivationDetailsStored().catch(() => undefined);
+    return ofMember(stored).then(storedDetails);
   }
 
   private getPaymentTokenData(selectedCardHash: string, device: DeviceInfo, unlinkRequest: boolean) {

@@ -22,7 +22,7 @@ function inAppBrowser() {
   const listeners = new Map<string, (event: { url: string }) => void>();
   const native = {
     addEventListener: (name: string, listener: (event: { url: string }) => void) => listeners.set(name, listener),
-    executeScript: vi.fn((_: { code: string }, done: (values: unknown[]) => void) => done([true])),
+    executeScript: vi.fn((_: { code: string }, done: (values?: unknown[]) => void) => done([true])),
     show: vi.fn(),
     close: vi.fn(),
   };
@@ -73,6 +73,16 @@ describe('opening an account', () => {
     expect(browser.executeScript).toHaveBeenCalledOnce();
     expect(browser.executeScript.mock.calls[0][0].code).toContain(String.raw`"a\"\\\n\u2028\u2029"`);
     expect(browser.show).toHaveBeenCalledOnce();
+  });
+
+  it('shows the partner also where the shell names no page and gives no value of a script', async () => {
+    const browser = inAppBrowser();
+    browser.executeScript.mockImplementation((_, done) => done());
+    const { press } = await landing(vouching('yes'));
+    await press();
+    browser.loads('');
+    await settled();
+    expect([browser.show, browser.close].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   });
 
   it('posts nothing once its screen has gone', async () => {

@@ -69,7 +69,7 @@ export class QuibGrowController implements ScreenLifecycle {
     let isPosted = false;
     browser.on('loadstop', (address) => {
       // The partner's pages are reported too, and the assertion must not go into a form of theirs.
-      if (isPosted || !address.endsWith(FORM_PAGE)) return;
+      if (isPosted || (address && !address.endsWith(FORM_PAGE))) return;
       isPosted = true;
       void this.post(browser, endpoint, assertion);
     });
