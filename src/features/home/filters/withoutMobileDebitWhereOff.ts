@@ -3,5 +3,7 @@ import { NUV } from '@nuv';
 
 /** Without mobile debit on this device, nothing may lead to it. */
 export function withoutMobileDebitWhereOff(items: readonly LaunchItem[]): readonly LaunchItem[] {
-  return NUV.AppConfig.isPaymentsEnabled ? items : items.filter(({ feature }) => feature !== 'MobileDebit');
+  // On iOS the preferences switch it off, but may come after the first icons.
+  const isOffered = NUV.AppConfig.isPaymentsEnabled && NUV.Device.platform !== 'iOS';
+  return isOffered ? items : items.filter(({ feature }) => feature !== 'MobileDebit');
 }
