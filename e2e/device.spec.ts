@@ -38,9 +38,24 @@ test.describe('the date picker', () => {
       await pickDate(page, '2027-05-31');
       expect(await picked).toBe('Mon May 31 2027');
 
-      await shell.set({ datePicker: false });
+      await shell.set({ datePicker: 'fails' });
       expect(await pickFromTenth(page)).toBeUndefined();
     });
+
+  test('opens again after a cancel that the device did not tell of', async ({ page }) => {
+    await open(page, { datePicker: 'silent' });
+    const cancelled = pickFromTenth(page);
+    await calendar(page).getByRole('button', { name: 'Cancel' }).click();
+    await expect(calendar(page)).toBeHidden();
+    let picked = cancelled;
+    await expect(async () => {
+      picked = pickFromTenth(page);
+      await expect(calendar(page)).toBeVisible({ timeout: 500 });
+    }).toPass();
+    expect(await cancelled).toBeUndefined();
+    await pickDate(page, '2027-05-31');
+    expect(await picked).toBe('Mon May 31 2027');
+  });
 
   test('without a shell asks until the day is allowed', async ({ page }) => {
     await open(page, null);

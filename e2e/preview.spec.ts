@@ -64,7 +64,7 @@ test('the way home shows the balance that it has, and then the newest', async ({
 
 test('a start asks for the device’s balances without waiting for the texts', async ({ page }) => {
   await tellHost(page, { member: 'anna', preview: 'balances' });
-  const shell = await openInShell(page);
+  const shell = await openInShell(page, { plugins: 'early' });
   await expect.poll(async () => (await shell.log('quickview.persistTokenInfo')).length).toBeGreaterThan(0);
   await tellHost(page, { member: null });
 

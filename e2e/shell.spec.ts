@@ -44,6 +44,43 @@ test('the back key leaves a host page, then the app, which opens again', async (
   await expect(page.getByRole('button', { name: 'Accounts' })).toBeVisible();
 });
 
+test('an Android device shows the balances that it may, though its plugins come after the first screen', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna', preview: 'balances' });
+  const shell = await openInShell(page);
+  await expect.poll(() => shell.log('quickview.persistTokenInfo')).toHaveLength(1);
+  await tellHost(page, { member: null });
+  await page.reload();
+  await expect(page.getByText('$4,218.07')).toBeVisible();
+  expect(await shell.log('quickview.persistTokenInfo')).toHaveLength(0);
+});
+
+test('an iPhone starts though it does not say whether it has Apple Pay, and never offers mobile debit', async ({
+  page,
+}) => {
+  await openInShell(page, { platform: 'iOS', applePay: 'silent' });
+  for (let start = 0; start < 2; start++) {
+    await expect(page.getByRole('button', { name: 'Alerts' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Quenby' })).toHaveCount(0);
+    await page.reload();
+  }
+});
+
+test('a section that the shell asks for in the first moments opens above home', async ({ page }) => {
+  await page.addInitScript(() => {
+    const ask = setInterval(() => {
+      if (!document.querySelector('nuv-root zq-m-svg-defs')) return;
+      clearInterval(ask);
+      window.shell?.callApp('NUVLaunch.runSection', 'app.calculators');
+    });
+  });
+  const shell = await openInShell(page);
+  await expect(page.getByRole('heading', { name: 'Calculators', level: 1 })).toBeVisible();
+  await shell.pressBack();
+  await expect(page.getByRole('button', { name: 'Alerts' })).toBeVisible();
+});
+
 test('without a network the app hears so, and the host cannot be reached', async ({ page }) => {
   const shell = await openInShell(page);
   await expect(page.getByRole('button', { name: 'Alerts' })).toBeVisible();

@@ -1,6 +1,6 @@
 import { MOBILE_DEBIT } from '@core/launchItem';
 import { NUV } from '@nuv';
-import { runningApp } from './runningApp';
+import { appWithScreen, runningApp } from './runningApp';
 
 /** What the shell calls to open a section of the app. */
 export interface NuvLaunch {
@@ -20,11 +20,11 @@ declare global {
 export function loadLaunchCalls(): void {
   window.NUVLaunch = {
     reloadCurrentState: () => void runningApp(({ navigation }) => navigation.reload()),
-    runSection: (stateName) => void runningApp(({ navigation }) => navigation.router.stateService.go(stateName)),
-    startFindBranch: () => NUV.ZqMap.startFindBranch(),
+    runSection: (stateName) => void appWithScreen(({ navigation }) => navigation.router.stateService.go(stateName)),
+    startFindBranch: () => void appWithScreen(() => NUV.ZqMap.startFindBranch()),
     launchDeposit: () => undefined,
     launchPayment: () =>
-      void runningApp(({ launchAdaptor, paymentMarks }) => {
+      void appWithScreen(({ launchAdaptor, paymentMarks }) => {
         if (!paymentMarks.$paymentModal?.isShown()) launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
       }),
   };

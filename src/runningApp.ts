@@ -6,6 +6,7 @@ import { NuvTransition } from '@core/services/nuvTransition';
 import { SignInState } from '@core/services/signInState';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { ZQSDK } from '@core/services/zqsdk';
+import { platformReady } from '@platform/device/ready';
 
 let injector: Injector | undefined;
 
@@ -52,4 +53,14 @@ export function runningApp(call: (app: typeof services) => unknown): Error | und
   } catch (error) {
     return error as Error;
   }
+}
+
+/**
+ * The same for what opens a screen. The shell may ask for one in the app's first moments, and the first screen would
+ * then take its place.
+ */
+export async function appWithScreen(call: (app: typeof services) => unknown): Promise<void> {
+  if (!injector) return;
+  await Promise.all([services.navigation.firstScreen(), platformReady()]);
+  runningApp(call);
 }

@@ -105,10 +105,11 @@ describe("the shell's calls", () => {
     [undefined, 1],
     [{ isShown: () => false }, 1],
     [{ isShown: () => true }, 0],
-  ])('start a payment unless one is on view already', (modal, times) => {
+  ])('start a payment unless one is on view already', async (modal, times) => {
     const launch = vi.spyOn(TestBed.inject(NuvLaunchAdaptor), 'proceedToLaunchPayment').mockReturnValue();
     TestBed.inject(PaymentMarks).$paymentModal = modal;
     launches.NUVLaunch.launchPayment();
+    await settled();
     expect(launch).toHaveBeenCalledTimes(times);
   });
 
@@ -119,6 +120,7 @@ describe("the shell's calls", () => {
       expect([shown().name, NUV.ZqMap.isMapShowing]).toEqual(['app.findBranchAtm', false]);
       const shell = new FakeShell().offers('zqmap');
       launches.NUVLaunch.startFindBranch();
+      await settled();
       expect([shell.heard, NUV.ZqMap.isMapShowing]).toEqual([[['zqmap.showDefaultRegion']], true]);
     });
 

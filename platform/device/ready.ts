@@ -16,3 +16,12 @@ export function onDeviceReady(): Promise<void> {
 export function platformReady(): Promise<void> {
   return window.cordova ? deviceReady : documentReady;
 }
+
+/**
+ * A plugin of the shell by its global name, or nothing where the shell has none. On Android plugins may come only after
+ * the first screen, so whatever a screen asks of one without the member's doing asks for it here.
+ */
+export async function pluginWhenReady<K extends keyof Window>(name: K): Promise<Window[K]> {
+  await platformReady();
+  return window[name];
+}

@@ -13,6 +13,8 @@ export const usualSettings = {
   osVersion: '',
   appVersion: '12.0.60',
 
+  /** On Android the plugins mostly come after the first screen. On iOS that screen waits for them. */
+  plugins: 'late' as 'late' | 'early',
   network: true,
   /** Where a page of the host opens: in the shell's server view over the app, or in a tab of the browser. */
   hostPages: 'view' as 'view' | 'tab',
@@ -21,16 +23,21 @@ export const usualSettings = {
   nativeMap: true,
   /** The town in which the device is. Off: the member has refused it to the app. */
   location: 'portAlder' as 'portAlder' | 'cedarBend' | 'riviereClaire' | 'northfield' | 'off' | 'fails',
-  placeDatabase: 'works' as 'works' | 'empty' | 'fails' | 'nonsense' | 'never',
-  datePicker: true,
+  /** Where it finds nothing, some answer null. */
+  placeDatabase: 'works' as 'works' | 'empty' | 'null' | 'fails' | 'nonsense' | 'never',
+  /** A silent one does not tell that the member has cancelled. */
+  datePicker: 'works' as 'works' | 'silent' | 'fails',
   /** Large photos have many megabytes. */
   camera: 'works' as 'works' | 'large' | 'denied',
-  /** A silent one tells neither that a page has loaded nor that its window has closed, as on some iOS devices. */
-  inAppBrowser: 'works' as 'works' | 'silent' | 'refuses',
+  /**
+   * A silent one tells neither that a page has loaded nor that its window has closed, as on some iOS devices.
+   * A terse one does not name the page that has loaded, and gives no value of a script.
+   */
+  inAppBrowser: 'works' as 'works' | 'silent' | 'terse' | 'refuses',
   pushNotices: 'allowed' as 'allowed' | 'off' | 'fails',
 
   biometrics: 'match' as 'match' | 'noMatch' | 'notEnrolled',
-  applePay: true,
+  applePay: 'supported' as 'supported' | 'unsupported' | 'silent',
 
   isOAuthEnabled: false,
   isOktaOAuthEnabled: false,
@@ -43,6 +50,8 @@ export const usualSettings = {
   /** The member opened the app by its payments shortcut. */
   isPaymentsIconLaunch: false,
   nfc: true,
+  /** Without one its id is nothing. */
+  paymentApplication: true,
   cardProvisioned: false,
   /** The passcode itself is the plugin's secret. */
   passcodeSet: false,
@@ -54,6 +63,8 @@ export const usualSettings = {
   /** False: the tap plugin fails when it is asked how many tokens it has. */
   countsTokens: true,
   showsPaymentTutorial: true,
+  /** What the plugin says of the details of an activation when it keeps none. */
+  withoutActivation: 'nothing' as 'nothing' | 'error',
   /** How a card's activation and a new passcode go. Silently: the plugin's callback gets lost. */
   nativeWork: 'succeeds' as 'succeeds' | 'slow' | 'fails' | 'succeedsSilently' | 'failsSilently' | 'never',
   nativeErrorCode: 4001,

@@ -155,10 +155,15 @@ export class Navigation {
     this.still = true;
   }
 
-  /** Once the first screen stands, brings in the code of all others while the page has nothing else to do: so none keeps the member waiting. */
-  async fetchAhead(): Promise<void> {
+  /** Settles once the first screen stands. */
+  async firstScreen(): Promise<void> {
     if (!this.currentState())
       await new Promise((stands) => this.router.transitionService.onSuccess({}, stands, { invokeLimit: 1 }));
+  }
+
+  /** Once the first screen stands, brings in the code of all others while the page has nothing else to do: so none keeps the member waiting. */
+  async fetchAhead(): Promise<void> {
+    await this.firstScreen();
     await new Promise((later) => setTimeout(later, FIRST_SCREEN_LOADS_MS));
     await idle();
     this.registerRest?.();

@@ -86,12 +86,12 @@ function activate(member: Member, { selectedCardHash, deviceId, mpaId, unlinkReq
   }
   const maskedDpan = `**** **** **** ${9000 + card.links.size}`;
   card.links.set(deviceId, { maskedDpan, isActive: false, isDefault: false });
-  pendingLinks(member).set(mpaId, { card, deviceId });
+  pendingLinks(member).set(mpaId ?? '', { card, deviceId });
   return { operationStatus: 'SUCCESS', activationCode: randomUUID(), userId: member.number, maskedDpan };
 }
 
 function confirmActivation(member: Member, { mpaId, vornPluginStatus }: Query): void {
-  const pending = pendingLinks(member).get(mpaId);
+  const pending = pendingLinks(member).get(mpaId ?? '');
   const link = pending?.card.links.get(pending.deviceId);
   if (!pending || !link || vornPluginStatus !== 'ACTIVE') throw refusal(400);
   link.isActive = true;

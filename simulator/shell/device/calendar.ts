@@ -12,10 +12,11 @@ export function datePickerPlugin(device: Device): DatePickerPlugin {
   return {
     cancel: device.isAndroid ? undefined : () => cancels.dispatchEvent(new Event('cancel')),
     show({ date, minDate, allowOldDates }, picked, failed) {
-      if (!device.settings.datePicker) return later(failed, 'The date picker is not available.');
+      if (device.settings.datePicker === 'fails') return later(failed, 'The date picker is not available.');
       const limit = minDate ?? (allowOldDates ? undefined : new Date());
       void askForDay(device, cancels, date, limit === undefined ? undefined : startOfDay(new Date(limit))).then(
         (day) => {
+          if (!day && device.settings.datePicker === 'silent') return;
           if (day && !device.isAndroid) day.setHours(date.getHours(), date.getMinutes());
           if (day || !device.isAndroid) later(picked, day);
           else later(failed, 'cancel');

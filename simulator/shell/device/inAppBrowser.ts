@@ -57,6 +57,10 @@ class SimulatedWindow {
     if (options.get('hidden') === 'yes') this.dialog.close();
   }
 
+  private get isTerse(): boolean {
+    return this.device.settings.inAppBrowser === 'terse';
+  }
+
   load(address: string): void {
     if (this.starts(address)) this.page.contentWindow?.location.replace(address);
   }
@@ -99,7 +103,7 @@ class SimulatedWindow {
     if (url !== this.address) this.starts(url);
     this.showFailure(false);
     this.followLinks();
-    this.tell('loadstop', { url });
+    this.tell('loadstop', this.isTerse ? {} : { url });
   }
 
   private followLinks(): void {
@@ -120,8 +124,10 @@ class SimulatedWindow {
     this.sorry.hidden = !hasFailed;
   }
 
-  private run(code: string, done?: (values: unknown[]) => void): void {
-    if (this.dialog.isConnected) later(done, [evaluateIn(this.page.contentWindow, code)]);
+  private run(code: string, done?: (values?: unknown[]) => void): void {
+    if (!this.dialog.isConnected) return;
+    const value = evaluateIn(this.page.contentWindow, code);
+    later(done, this.isTerse ? undefined : [value]);
   }
 
   private show(): void {

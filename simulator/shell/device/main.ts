@@ -7,6 +7,7 @@ import type { LogEntry } from './log';
 import { reportLocation } from './places/location';
 import { navigatorPlugins, pluginsOf } from './plugins';
 import { renewPushToken } from './pushNotices';
+import { readyTime } from './readyTime';
 import { actLikeDevice, showKeyboardWhileTyping, standInForBrowser } from './standard';
 import { TapToPay } from './tap';
 import { WebView } from './webView';
@@ -57,15 +58,18 @@ const { settings, log } = device;
 standInForBrowser(device);
 if (settings.tellsSession) device.learnOfSession();
 device.views.showSplash(settings.brand);
-install(window, {
-  AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }),
-  ...pluginsOf(device, webView, tap),
+// The two objects of the bridge are there from the start, and the plugins come with the device-ready event.
+const cordova = {};
+install(window, { AppConfig: configurationBridge(device, { homePageSetup: HOME_PAGE_SETUP }), cordova });
+void readyTime(device).then(() => {
+  const { cordova: ofBridge, ...plugins } = pluginsOf(device, webView, tap);
+  Object.assign(cordova, ofBridge);
+  install(window, plugins);
+  install(navigator, navigatorPlugins(device));
+  document.dispatchEvent(new Event('deviceready'));
 });
-install(navigator, navigatorPlugins(device));
 showKeyboardWhileTyping(device);
 actLikeDevice();
-// The app's scripts have run by then, so that its listeners hear it.
-document.addEventListener('DOMContentLoaded', () => setTimeout(() => document.dispatchEvent(new Event('deviceready'))));
 
 window.shell = {
   settings,

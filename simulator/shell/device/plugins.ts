@@ -53,7 +53,10 @@ function iosPlugins(device: Device, webView: WebView): Partial<Window> {
   return {
     appprefs: { ...preferences, getAppPrefs: (callback) => later(callback, preferences) },
     BiometricsAuthentication: biometricsPlugin(device),
-    ZqApplePay: { canSupportApplePay: (callback) => later(callback, settings.applePay ? 1 : 0) },
+    ZqApplePay: {
+      canSupportApplePay: (callback) =>
+        settings.applePay !== 'silent' && later(callback, settings.applePay === 'supported' ? 1 : 0),
+    },
     browser: { show: (address) => webView.showHostPage(address) },
   };
 }

@@ -35,7 +35,7 @@ export function vornPlugin(device: Device): VornPlugin {
 
 function deviceOperations(device: Device) {
   const { settings } = device;
-  const mpaid = (): string => `mpa-${device.id}`;
+  const mpaid = (): string | undefined => (settings.paymentApplication ? `mpa-${device.id}` : undefined);
   return {
     compatibilityCheck: done,
     prepareVORNPluginForUser: done,
@@ -44,7 +44,7 @@ function deviceOperations(device: Device) {
     getMpaId: answerWith(mpaid),
     getDeviceInfo: answerWith(() => ({
       deviceId: device.id,
-      mpaid: mpaid(),
+      mpaid: mpaid() ?? '',
       versionOS: device.osVersion,
       versionSDK: '34',
       versionCodeName: 'REL',
@@ -114,9 +114,10 @@ function cardOperations(device: Device, wallet: Wallet) {
         return 'OK';
       });
     },
-    getVORNActivationDetailsStored: answerWith(() =>
-      memory.read(ACTIVATION) ? memory.readRecord(ACTIVATION) : undefined,
-    ),
+    getVORNActivationDetailsStored(success, error) {
+      if (memory.read(ACTIVATION)) later(success, memory.readRecord(ACTIVATION));
+      else later(device.settings.withoutActivation === 'error' ? error : success, undefined);
+    },
   } satisfies Partial<VornPlugin>;
 }
 

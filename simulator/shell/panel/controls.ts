@@ -37,6 +37,12 @@ export const groups: readonly Group[] = [
     title: 'Device',
     controls: [
       { name: 'network', label: 'Network' },
+      {
+        name: 'plugins',
+        label: 'Plugins come (Android)',
+        choices: { late: 'after the first screen', early: 'before it' },
+        restarts: true,
+      },
       { name: 'backCamera', label: 'Back camera' },
       { name: 'keyboard', label: 'Keyboard on the screen' },
       {
@@ -52,7 +58,11 @@ export const groups: readonly Group[] = [
   {
     title: 'What the app opens',
     controls: [
-      { name: 'datePicker', label: 'Date picker' },
+      {
+        name: 'datePicker',
+        label: 'Date picker',
+        choices: { works: 'works', silent: 'tells of no cancel', fails: 'fails' },
+      },
       {
         name: 'camera',
         label: 'Camera',
@@ -61,7 +71,12 @@ export const groups: readonly Group[] = [
       {
         name: 'inAppBrowser',
         label: 'In-app browser',
-        choices: { works: 'works', silent: 'loses its notices', refuses: 'gives no window' },
+        choices: {
+          works: 'works',
+          silent: 'loses its notices',
+          terse: 'tells nothing more',
+          refuses: 'gives no window',
+        },
       },
     ],
   },
@@ -87,6 +102,7 @@ export const groups: readonly Group[] = [
         choices: {
           works: 'works',
           empty: 'is empty',
+          null: 'answers null',
           fails: 'fails',
           nonsense: 'answers nonsense',
           never: 'never answers',
@@ -113,7 +129,18 @@ export const groups: readonly Group[] = [
     ],
     actions: { 'Add or remove one': (shell) => shell.changeBiometrics() },
   },
-  { title: 'Apple Pay', platform: 'iOS', controls: [{ name: 'applePay', label: 'Supported' }] },
+  {
+    title: 'Apple Pay',
+    platform: 'iOS',
+    controls: [
+      {
+        name: 'applePay',
+        label: 'The device',
+        choices: { supported: 'can pay', unsupported: 'cannot pay', silent: 'never says' },
+        restarts: true,
+      },
+    ],
+  },
   {
     title: 'Sign-in',
     controls: [

@@ -12,6 +12,7 @@ export const paymentGroups: readonly Group[] = [
     controls: [
       { name: 'isPaymentsEnabled', label: 'Offered', restarts: true },
       { name: 'nfc', label: 'NFC' },
+      { name: 'paymentApplication', label: 'Payment application' },
       { name: 'cardProvisioned', label: 'Card on the device' },
       { name: 'passcodeSet', label: 'Passcode set (1234 until one is chosen)' },
       { name: 'passcodeAttempts', label: 'Attempts left' },
@@ -21,6 +22,11 @@ export const paymentGroups: readonly Group[] = [
       { name: 'paymentTokens', label: 'Payments left' },
       { name: 'countsTokens', label: 'Can tell how many' },
       { name: 'showsPaymentTutorial', label: 'Tutorial still to show' },
+      {
+        name: 'withoutActivation',
+        label: 'Without a stored activation',
+        choices: { nothing: 'answers nothing', error: 'fails' },
+      },
       {
         name: 'nativeWork',
         label: 'Activation and new passcodes',

@@ -14,6 +14,7 @@ export function databasePlugin({ settings }: Device, places: readonly Place[]): 
     if (settings.placeDatabase === 'never') return;
     if (settings.placeDatabase === 'fails') later(failed, 'The database has not been synchronised.');
     else if (settings.placeDatabase === 'nonsense') later(ok, 'OK');
+    else if (settings.placeDatabase === 'null') later(ok, null);
     else if (found === undefined) later(failed, 'No such place.');
     else later(ok, structuredClone(found));
   };

@@ -13,6 +13,8 @@ import { pendingSignOut } from './pendingSignOut';
 type Operation = Exclude<keyof WebViewJump, 'transitionStart' | 'transitionEnd'>;
 type Operations = Partial<Record<Operation, (item: LaunchItem, done?: null) => void>>;
 
+/** Before the platform is ready, the app opens these itself. Whatever else is asked of the shell waits for it. */
+const LOCAL_VIEWS: readonly Operation[] = ['changeToHome', 'changeToLocal'];
 const NATIVE_VIEWS: readonly Operation[] = ['changeToServer', 'changeToSection', 'executeLogin'];
 
 /** Asks the native shell to show one of its views. No answer comes back, and a view that cannot be shown changes nothing. */
@@ -42,7 +44,8 @@ export class Webvjump {
     },
   };
 
-  private operations = this.browser;
+  /** Nothing until the platform is ready. */
+  private operations?: Operations;
 
   constructor() {
     void platformReady().then(
@@ -96,9 +99,14 @@ export class Webvjump {
   }
 
   private forward(operation: Operation, item: LaunchItem | undefined): void {
+    if (!this.operations && NUV.isBridgeApp && !LOCAL_VIEWS.includes(operation)) {
+      void platformReady().then(() => this.forward(operation, item));
+      return;
+    }
     if (NATIVE_VIEWS.includes(operation)) nuvEvents.broadcast('NUV:nativeViewAsked');
+    const operations = this.operations ?? this.browser;
     try {
-      this.operations[operation]?.(item as LaunchItem, null);
+      operations[operation]?.(item as LaunchItem, null);
     } catch {
       // The view stays as it is.
     }

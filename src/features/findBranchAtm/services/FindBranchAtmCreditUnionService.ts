@@ -1,5 +1,5 @@
 import { Injectable, signal } from '@angular/core';
-import { platformReady } from '@platform/device/ready';
+import { pluginWhenReady } from '@platform/device/ready';
 import { isOnly } from '../rules/networkIcons';
 import { creditUnionRecord } from './records';
 
@@ -29,7 +29,7 @@ export class FindBranchAtmCreditUnionService {
   private readonly creditUnion = signal(UNKNOWN);
 
   constructor() {
-    void platformReady().then(() => this.load());
+    void this.load();
   }
 
   getInstId(): string {
@@ -53,8 +53,8 @@ export class FindBranchAtmCreditUnionService {
   }
 
   private async load(): Promise<void> {
+    const database = await pluginWhenReady('ZqDatabase');
     const diagnosis: Diagnosis = (window.CUDEBUG = {});
-    const database = window.ZqDatabase;
     if (!database) return;
     diagnosis.RUN = true;
     try {

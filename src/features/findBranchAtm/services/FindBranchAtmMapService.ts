@@ -3,6 +3,7 @@ import { asRead } from '@common/asRead';
 import { nuvEvents } from '@common/nuvEvents';
 import { NUV } from '@nuv';
 import { NativeMapPlugin } from '@platform/device/places';
+import { pluginWhenReady } from '@platform/device/ready';
 import { Uid } from './records';
 
 /** What the map is to show. The values reach it as they are given. */
@@ -64,11 +65,11 @@ function show(view: (map: NativeMapPlugin) => void): void {
   view(window.zqmap);
 }
 
-function ask(
+async function ask(
   question: 'getCurrentLocationOrDefault' | 'isCurrentLocationAvailable',
   withoutMap: object,
 ): Promise<unknown> {
-  const map = window.zqmap;
-  if (!map) return Promise.resolve(withoutMap);
+  const map = await pluginWhenReady('zqmap');
+  if (!map) return withoutMap;
   return asRead(new Promise((ok, failed) => map[question](ok, failed))).catch((error: unknown) => error);
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { asRead } from '@common/asRead';
 import { list } from '@common/shape';
 import { PlacesQuery } from '@platform/device/places';
+import { pluginWhenReady } from '@platform/device/ready';
 import { FindBranchAtmCreditUnionService } from './FindBranchAtmCreditUnionService';
 import { FindBranchAtmPlaceModel } from './FindBranchAtmPlaceModel';
 import { Uid, placeRecord } from './records';
@@ -16,13 +17,13 @@ export class FindBranchAtmPlaceService {
   private readonly place = (value: unknown, at?: string): FindBranchAtmPlaceModel =>
     new FindBranchAtmPlaceModel(placeRecord(value, at), this.creditUnion);
 
-  /** In the database's order. */
+  /** In the database's order. Where it finds none, it may answer nothing at all. */
   async getPlaces(options: PlacesOptions): Promise<FindBranchAtmPlaceModel[]> {
-    const database = window.ZqDatabase;
+    const database = await pluginWhenReady('ZqDatabase');
     if (!database) return [];
     try {
       const answer = new Promise((ok, failed) => database.getPlaces(queryOf(options), ok, failed));
-      return await asRead(answer).then(list(this.place));
+      return list(this.place)((await asRead(answer)) ?? []);
     } catch (error) {
       window.Loader?.hideHTML();
       throw error;
@@ -30,7 +31,7 @@ export class FindBranchAtmPlaceService {
   }
 
   async getPlace(uid: Uid): Promise<FindBranchAtmPlaceModel> {
-    const database = window.ZqDatabase;
+    const database = await pluginWhenReady('ZqDatabase');
     if (!database) return this.place({ uid: '' });
     return asRead(new Promise((ok, failed) => database.getPlace({ uid }, ok, failed))).then(this.place);
   }

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NUV } from '@nuv';
 import { Callback } from '@platform/device/shell';
-import { FakeShell } from '@testing/fakeShell';
+import { FakeShell, settled } from '@testing/fakeShell';
 import { FakePlaces, OTHER_ATM, OWN_ATM, branchPlace } from '../testing/fakePlaces';
 import { FindBranchAtmCreditUnionService } from './FindBranchAtmCreditUnionService';
 import { FindBranchAtmMapService } from './FindBranchAtmMapService';
@@ -32,11 +32,13 @@ describe('the places', () => {
       { name: 'Quay', offset: 30, type: 'atm' },
       { name: 'Quay', offset: 30, type: 'atm' },
     ],
-  ])('with the options %j are asked for with %j', (options, query) => {
+  ])('with the options %j are asked for with %j', async (options, query) => {
     shell.offers('ZqDatabase', database.plugin);
-    void places().getPlaces({ location, ...options });
+    const found = places().getPlaces({ location, ...options });
+    await settled();
     expect(database.queries()).toStrictEqual([{ location, ...query }]);
-    database.asked[0].ok([]);
+    database.asked[0].ok(null);
+    expect(await found).toEqual([]);
   });
 
   it('are none without a database', async () => {

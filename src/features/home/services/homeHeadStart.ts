@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { NUV } from '@nuv';
-import { platformReady } from '@platform/device/ready';
 import { IconService } from './IconService';
 import { QuickviewMarks } from './quickviewMarks';
 import { ServiceBanner } from './serviceBanner';
@@ -15,8 +14,6 @@ export class HomeHeadStart {
   private readonly marks = inject(QuickviewMarks);
 
   async begin(): Promise<void> {
-    // The questions describe the device, and one needs a plugin.
-    await platformReady();
     this.IconService.getIcons.ahead();
     this.$serviceBanner.getBannerData.ahead();
     if (!this.waitsForNewToken()) await this.$serviceQuickView.readAhead();

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { asRead } from '@common/asRead';
 import { askOnce } from '@common/askOnce';
 import { whileAlive } from '@common/nuvEvents';
 import { anything, id, json, lenient, list, optional, record, text } from '@common/shape';
@@ -7,6 +8,7 @@ import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { NUV } from '@nuv';
+import { pluginWhenReady } from '@platform/device/ready';
 import { QuickViewPlugin } from '@platform/device/shell';
 
 const tokenInfo = record({
@@ -44,27 +46,31 @@ export class QuickviewToken {
     whileAlive('NUV:login', () => void this.renew().catch(() => undefined));
   }
 
-  /** What the shell keeps; nothing when it has none. Fails without the shell's plugin. */
+  /** What the shell keeps; nothing when it has none. Fails without the shell's plugin, and when that does not answer. */
   async kept(): Promise<QuickviewTokenInfo | undefined> {
+    const keeper = await plugin();
     // Asked before and after, so that what the shell gives is from the time when it held.
     const wasOutdated = this.isOutdated();
-    const stored = await new Promise<string | null | undefined>((answer) => plugin().getQuickViewTokenInfo(answer));
+    const stored = await asRead(
+      new Promise<string | null | undefined>((answer) => keeper.getQuickViewTokenInfo(answer)),
+    );
     return wasOutdated || this.isOutdated() ? NO_TOKEN : storedToken(stored);
   }
 
   async keptOrNew(): Promise<QuickviewTokenInfo> {
-    return (await this.kept().catch(() => undefined)) ?? this.renew();
+    return (await this.kept()) ?? this.renew();
   }
 
   private readonly renew = askOnce(async (): Promise<QuickviewTokenInfo> => {
     const stillSameSignIn = signInTest();
     const answer = await this.$sdkAdapter.callSDKGet('quickviewToken', { query: this.deviceQuery() }).then(tokenInfo);
-    if (stillSameSignIn()) this.keep(answer);
+    const keeper = await plugin();
+    if (stillSameSignIn()) this.keep(answer, keeper);
     return answer;
   });
 
-  private keep({ memberships, loginKey, token }: QuickviewTokenInfo): void {
-    plugin().persistTokenInfo(JSON.stringify({ memberships, loginKey, token }), () => undefined);
+  private keep({ memberships, loginKey, token }: QuickviewTokenInfo, keeper: QuickViewPlugin): void {
+    keeper.persistTokenInfo(JSON.stringify({ memberships, loginKey, token }), () => undefined);
     this.$localStorage.set(OUTDATED, false);
   }
 
@@ -77,8 +83,8 @@ export function isComplete({ loginKey, memberships, token }: QuickviewTokenInfo)
   return !!loginKey && memberships.length > 0 && !!token;
 }
 
-function plugin(): QuickViewPlugin {
-  const found = window.quickview ?? (NUV.isBridgeApp ? undefined : standIn);
+async function plugin(): Promise<QuickViewPlugin> {
+  const found = (await pluginWhenReady('quickview')) ?? (NUV.isBridgeApp ? undefined : standIn);
   if (!found) throw new Error('The shell cannot keep the quick-view token.');
   return found;
 }
