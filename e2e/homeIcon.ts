@@ -5,6 +5,8 @@ export async function tapHomeIcon(page: Page, name: string): Promise<void> {
   const icon = page.locator('.tile', { hasText: name });
   await expect(async () => {
     await icon.evaluate((tile) => tile.closest('.slide')?.scrollIntoView({ behavior: 'instant' }));
-    await icon.click({ timeout: 1000 });
+    // Only tried: a tap that is late but arrives must not be repeated.
+    await icon.click({ timeout: 1000, trial: true });
   }).toPass();
+  await icon.click();
 }

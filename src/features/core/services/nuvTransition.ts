@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { NUV } from '@nuv';
+import { platformReady } from '@platform/device/ready';
 import { TransitionOptions } from '@platform/device/shell';
 
 const DEFAULT_SOURCE = 'webview';
@@ -15,13 +16,19 @@ export class NuvTransition {
   transitionEnd(options?: TransitionOptions): void {
     // Also inside the shell: the page's own overlay may have come up before the shell could be reached.
     window.Loader?.hideHTML();
-    if (NUV.Device.bridgeEnabled) window.webvjump?.transitionEnd?.(withSource(options));
+    if (NUV.Device.bridgeEnabled !== undefined) return endInShell(options);
+    // This screen has come before the plugins.
+    void platformReady().then(() => endInShell(options));
   }
 
   /** A native view may hand back to the web view: its screen is there. */
   webReady(): void {
     window.zqtransition?.webReady();
   }
+}
+
+function endInShell(options?: TransitionOptions): void {
+  if (NUV.Device.bridgeEnabled) window.webvjump?.transitionEnd?.(withSource(options));
 }
 
 function withSource(options: TransitionOptions = {}): TransitionOptions {
