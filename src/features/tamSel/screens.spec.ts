@@ -180,6 +180,13 @@ describe('managing a card', () => {
     expect(confirm).not.toHaveBeenCalled();
   });
 
+  it.each([{}, null, [null, {}]])('takes the answer %j for a save that was done', async (answer) => {
+    await manage('CRD');
+    host.answers('cardLock.add', answer);
+    await tap('#globalLock', SAVE);
+    expect([go.mock.calls, kept()[0].locks.CRD.locked]).toEqual([[['app.tamsel']], false]);
+  });
+
   it('uncovers a slow save after ten seconds, and shows its outcome to a member who has come back', async () => {
     await manage('CRD');
     const answer = host.answersLater('cardLock.add');

@@ -145,6 +145,24 @@ describe('the account page', () => {
     expect(screen.texts(`${PENDING} .foreign`)).toEqual([]);
   });
 
+  it('shows a transaction without a date or an amount, and tells of one without a card holder', async () => {
+    const odd = { ...PURCHASE, transactionDate: null, amount: null };
+    transactions.mockReturnValue([PURCHASE, odd, { ...PURCHASE, cardHolderId: null }]);
+    route();
+    await open();
+    expect(screen.texts(`${POSTED} .transaction`)).toEqual(['TEA $5.00', 'TEA']);
+    expect(screen.texts(`${POSTED} h4`)).toEqual(['January 3, 2018', '–']);
+    expect(screen.texts(`${POSTED} nuv-left-out`)).toEqual(['Some entries could not be shown.']);
+  });
+
+  it('never asks for everybody’s transactions in the name of a member whose id is not known', async () => {
+    details = { ...DETAILS, primary: false, customerId: null };
+    route();
+    await open();
+    expect(transactions).not.toHaveBeenCalled();
+    expect(shownIn(POSTED)).toBe(FAILED);
+  });
+
   it('asks for no transactions without the details', async () => {
     details = { ...DETAILS, primary: undefined };
     route();

@@ -13,6 +13,7 @@ import { onBack } from '@common/onBack';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconAlert, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { resolved } from '@navigation/resolved';
@@ -38,7 +39,16 @@ const DETAIL = 'app.findBranchAtmDetail';
   selector: 'nuv-find-branch-atm-place-search',
   templateUrl: '../html/findBranchAtmPlaceSearch.html',
   providers: [DeviceLocation, PlaceSearch],
-  imports: [InfiniteScroll, NuvBar, NuvFindBranchAtmListItem, NuvIcon, NuvIconAlert, NuvIconArrowRight, PlaceSearchBar],
+  imports: [
+    InfiniteScroll,
+    NuvBar,
+    NuvFindBranchAtmListItem,
+    NuvIcon,
+    NuvIconAlert,
+    NuvIconArrowRight,
+    NuvLeftOut,
+    PlaceSearchBar,
+  ],
 })
 export class FindBranchAtmPlaceSearchController implements ScreenLifecycle {
   private readonly device = inject(DeviceLocation);

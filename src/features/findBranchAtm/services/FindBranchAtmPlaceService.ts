@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { asRead } from '@common/asRead';
-import { list } from '@common/shape';
+import { rows } from '@common/shape';
 import { PlacesQuery } from '@platform/device/places';
 import { pluginWhenReady } from '@platform/device/ready';
 import { FindBranchAtmCreditUnionService } from './FindBranchAtmCreditUnionService';
@@ -23,7 +23,7 @@ export class FindBranchAtmPlaceService {
     if (!database) return [];
     try {
       const answer = new Promise((ok, failed) => database.getPlaces(queryOf(options), ok, failed));
-      return list(this.place)((await asRead(answer)) ?? []);
+      return rows(this.place)((await asRead(answer)) ?? [], 'getPlaces');
     } catch (error) {
       window.Loader?.hideHTML();
       throw error;
@@ -33,7 +33,8 @@ export class FindBranchAtmPlaceService {
   async getPlace(uid: Uid): Promise<FindBranchAtmPlaceModel> {
     const database = await pluginWhenReady('ZqDatabase');
     if (!database) return this.place({ uid: '' });
-    return asRead(new Promise((ok, failed) => database.getPlace({ uid }, ok, failed))).then(this.place);
+    const answer = await asRead(new Promise((ok, failed) => database.getPlace({ uid }, ok, failed)));
+    return this.place(answer, 'getPlace');
   }
 }
 

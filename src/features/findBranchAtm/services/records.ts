@@ -53,7 +53,12 @@ export const placeRecord = record({
   atm: lenient(atmRecord),
 });
 
-export const creditUnionRecord = record({ instId: text, atmNetworks: some(text), branchServices: some(text) });
+export const creditUnionRecord = record({
+  /** Without one, no ATM counts as the credit union's own. */
+  instId: either(text, () => '-1'),
+  atmNetworks: some(text),
+  branchServices: some(text),
+});
 
 export type Address = ReturnType<typeof address>;
 export type Day = ReturnType<typeof day>;

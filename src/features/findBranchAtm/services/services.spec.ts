@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { isPartial } from '@common/shape';
 import { NUV } from '@nuv';
 import { Callback } from '@platform/device/shell';
 import { FakeShell, settled } from '@testing/fakeShell';
@@ -39,6 +40,15 @@ describe('the places', () => {
     expect(database.queries()).toStrictEqual([{ location, ...query }]);
     database.asked[0].ok(null);
     expect(await found).toEqual([]);
+  });
+
+  it('are listed without one that has no uid', async () => {
+    shell.offers('ZqDatabase', database.plugin);
+    const found = places().getPlaces({ location });
+    await settled();
+    database.asked[0].ok([branchPlace('b'), { ...branchPlace('c'), uid: null }]);
+    expect((await found).map(({ uid }) => uid)).toEqual(['b']);
+    expect(isPartial(await found)).toBe(true);
   });
 
   it('are none without a database', async () => {

@@ -4,6 +4,7 @@ import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
 import { NuvBar } from '@core/services/appBar';
@@ -27,7 +28,17 @@ const FADE_MS = 500;
   selector: 'nuv-tamsel',
   templateUrl: '../html/tamsel.html',
   styleUrl: '../html/tamsel.css',
-  imports: [NuvBar, NuvIcon, NuvIconArrowRight, RichText, ZqMTutorialCarousel, TamselError, MaskPan, PanShorthand],
+  imports: [
+    NuvBar,
+    NuvIcon,
+    NuvIconArrowRight,
+    NuvLeftOut,
+    RichText,
+    ZqMTutorialCarousel,
+    TamselError,
+    MaskPan,
+    PanShorthand,
+  ],
 })
 export class TamselController implements ScreenLifecycle {
   private readonly cardsService = inject(TamselCardsService);

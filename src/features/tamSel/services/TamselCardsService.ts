@@ -44,7 +44,11 @@ export class TamselCardsService {
   updateCard(card: Card): void {
     const cards = this.kept();
     const place = cards.findLastIndex(({ PAN }) => PAN === card.PAN);
-    if (place >= 0) this.keep(cards.with(place, card), ++this.lastNumber);
+    if (place >= 0)
+      this.keep(
+        cards.map((one, index) => (index === place ? card : one)),
+        ++this.lastNumber,
+      );
   }
 
   private keep(cards: readonly Card[], number: number): void {

@@ -1,11 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { list, optional, record, text } from '@common/shape';
+import { either, lenient, list, record, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { ZQSDK } from '@core/services/zqsdk';
 import { TamselUtility } from './TamselUtility';
 
-const lockResult = record({ resultStatus: optional(text) });
+const lockResult = record({ resultStatus: lenient(text) });
 export type LockResult = ReturnType<typeof lockResult>;
+const lockResults = lenient(list(either(lockResult, () => ({}))));
 
 /** Sends the changes of one card to the host. */
 @Injectable({ providedIn: 'root' })
@@ -16,9 +17,9 @@ export class TamselLockService {
     inject(TamselUtility).overrideGetUrl(inject(ZQSDK).api.cardLock);
   }
 
-  /** A change that the host did not make is an entry "fail" of the answer. It may have made the others. */
+  /** A change that the host did not make is an entry "fail" of the answer. It has made the others. */
   saveChanges(jsonText: string): Promise<LockResult[]> {
     const query: unknown = JSON.parse(jsonText);
-    return this.$sdkAdapter.callSDKPost('cardLock', { query }).then(list(lockResult));
+    return this.$sdkAdapter.callSDKPost('cardLock', { query }).then((answer) => lockResults(answer) ?? []);
   }
 }

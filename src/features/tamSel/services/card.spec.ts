@@ -1,3 +1,4 @@
+import { isPartial } from '@common/shape';
 import { MaskPan } from '../filters/maskPan';
 import { LOCK_TYPES, cardsOf, locksOf } from './card';
 import { withoutRestrictedChars } from './restrictedChars';
@@ -18,13 +19,14 @@ it.each([
   expect(Object.entries(locks)).toEqual(LOCK_TYPES.map((type) => [type, { locked: on.some((one) => one === type) }]));
 });
 
-it('numbers the cards in the host’s order, and takes none whose locks are unknown', () => {
+it('numbers the cards in the host’s order, and takes none without a number of its own', () => {
   const cards = cardsOf(['58190007', '12'].map((PAN) => ({ PAN, locks: [], kind: 'debit' })));
   expect(cards).toMatchObject([
     { id: 1, shorthand: '0007', kind: 'debit' },
     { id: 2, shorthand: '12' },
   ]);
-  expect(() => cardsOf([{ PAN: '12' }])).toThrow();
+  const some = cardsOf([{ PAN: '12', locks: null }, { PAN: null }]);
+  expect([some.map(({ PAN }) => PAN), isPartial(some)]).toEqual([['12'], true]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { list, optional, record, text } from '@common/shape';
+import { lenient, optional, record, rows, shownText, text } from '@common/shape';
 
 /** Cash machines, points of sale, and anything outside Canada. */
 const BLOCK_TYPES = ['ATM', 'POS', 'INT'] as const;
@@ -26,8 +26,9 @@ export interface Card extends CardSettings {
   readonly shorthand: string;
 }
 
-const lockEntry = record({ lockType: optional(text), lockStatus: optional(text) });
-const cardsList = list(record({ PAN: text, nickname: optional(text, ''), locks: list(lockEntry) }));
+const lockEntry = record({ lockType: lenient(text), lockStatus: lenient(text) });
+/** A card that has never been locked may come without locks. */
+const cardsList = rows(record({ PAN: text, nickname: shownText, locks: optional(rows(lockEntry), []) }));
 
 /** The cards of the host's answer, in its order. */
 export function cardsOf(answer: unknown): Card[] {

@@ -108,8 +108,9 @@ export class TsysController implements ScreenLifecycle {
     if (!details) throw new Error('Whose transactions the member may see is not known yet.');
     // Only the primary card holder may see those of the others, whatever the route says.
     const cardHolder = details.primary ? this.cardHolder() : details.customerId;
+    if (cardHolder === undefined) throw new Error('The member is not known among the card holders.');
     const answer = await this.$serviceTsys.getTransactions(this.accountId, type, cardHolder, this.statementPeriod());
-    const allHolders = cardHolder === null ? details.transactionFilterInfo.cardHolders : undefined;
+    const allHolders = cardHolder === null ? details.transactionFilterInfo?.cardHolders : undefined;
     return groupsOf(answer.creditCardsTransactions, allHolders);
   }
 

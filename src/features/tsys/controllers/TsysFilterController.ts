@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvField, NuvSelect } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
@@ -18,7 +19,7 @@ import { ServiceTsys } from '../services/serviceTsys';
   selector: 'nuv-tsys-filter',
   templateUrl: '../html/tsys-filter.html',
   styleUrl: '../html/tsys-filter.css',
-  imports: [NuvBar, NuvField, NuvListState, NuvSelect],
+  imports: [NuvBar, NuvField, NuvLeftOut, NuvListState, NuvSelect],
 })
 export class TsysFilterController implements ScreenLifecycle {
   private readonly $serviceTsys = inject(ServiceTsys);
@@ -28,17 +29,13 @@ export class TsysFilterController implements ScreenLifecycle {
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly accountId = resolved<string | null>('accountId');
 
-  readonly details = loadable(() => this.$serviceTsys.getAccountDetails(this.accountId));
+  readonly choices = loadable(() => this.readChoices());
   readonly periods = computed(() => {
-    const past = this.details.value()?.transactionFilterInfo.statementPeriods.map(periodText) ?? [];
+    const past = this.choices.value()?.statementPeriods.map(periodText) ?? [];
     const current = { label: this.texts.get('tsys.filter.currentPeriod'), value: '' };
     return [current, ...past.map((period) => ({ label: period, value: period }))];
   });
-  /** Only the primary card holder chooses among them. */
-  readonly cardHolders = computed(() => {
-    const details = this.details.value();
-    return details?.primary ? details.transactionFilterInfo.cardHolders : [];
-  });
+  readonly cardHolders = computed(() => this.choices.value()?.cardHolders ?? []);
 
   readonly statementPeriod = computed(() => this.$serviceTsys.getStatementPeriod());
   readonly cardHolder = computed(() => this.$serviceTsys.getCardHolder());
@@ -49,7 +46,7 @@ export class TsysFilterController implements ScreenLifecycle {
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();
-    void this.details.loadAnew();
+    void this.choices.loadAnew();
   }
 
   choosePeriod(period: string): void {
@@ -66,5 +63,12 @@ export class TsysFilterController implements ScreenLifecycle {
   filter(): void {
     const choice = { cardHolder: this.cardHolder() || null, statementPeriod: this.statementPeriod() || null };
     this.$state.go('app.tsys', { accountId: this.accountId, ...choice }, { location: 'replace' });
+  }
+
+  /** Only the primary card holder chooses among them all. */
+  private async readChoices() {
+    const { primary, transactionFilterInfo: info } = await this.$serviceTsys.getAccountDetails(this.accountId);
+    if (!info || (primary && !info.cardHolders)) throw new Error('The host does not say what there is to choose from.');
+    return { statementPeriods: info.statementPeriods, cardHolders: primary ? info.cardHolders : [] };
   }
 }

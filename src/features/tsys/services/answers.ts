@@ -1,4 +1,4 @@
-import { boolean, list, number, optional, record, text } from '@common/shape';
+import { boolean, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 
 /** The month comes by name: "JANUARY". */
 const dateRecord = record({ month: text, dayOfMonth: number, year: number });
@@ -6,50 +6,55 @@ export type DateRecord = ReturnType<typeof dateRecord>;
 
 const cardHolder = record({
   cardHolderId: text,
-  cardHolderName: text,
-  fullCardNumber: optional(text, ''),
-  cardNumberText: optional(text, ''),
-  status: optional(text),
+  cardHolderName: shownText,
+  fullCardNumber: shownText,
+  cardNumberText: shownText,
+  status: lenient(text),
 });
 export type CardHolder = ReturnType<typeof cardHolder>;
+
+const filterInfo = record({
+  statementPeriods: optional(rows(dateRecord), []),
+  cardHolders: lenient(rows(cardHolder)),
+});
 
 /** The host may keep payments and points from anybody but the primary card holder. */
 export const accountDetails = record({
   primary: boolean,
-  /** The member's own id among the card holders. */
-  customerId: text,
-  cardName: optional(text, ''),
-  cardNumber: optional(text, ''),
-  currentBalance: number,
-  creditLimit: optional(number),
-  availableCredit: optional(number),
-  statementBalance: optional(number),
-  minimumPayment: optional(number),
-  paymentDue: optional(dateRecord),
-  lastPaymentAmount: optional(number),
-  lastPaymentDate: optional(dateRecord),
-  rewardsEligible: optional(boolean, false),
-  totalPoints: optional(number),
-  pointsEarnedLastStatement: optional(number),
-  transactionFilterInfo: record({ statementPeriods: optional(list(dateRecord), []), cardHolders: list(cardHolder) }),
+  /** The member's own id among the card holders. The primary one needs none. */
+  customerId: lenient(text),
+  cardName: shownText,
+  cardNumber: shownText,
+  currentBalance: lenient(number),
+  creditLimit: lenient(number),
+  availableCredit: lenient(number),
+  statementBalance: lenient(number),
+  minimumPayment: lenient(number),
+  paymentDue: lenient(dateRecord),
+  lastPaymentAmount: lenient(number),
+  lastPaymentDate: lenient(dateRecord),
+  rewardsEligible: lenient(boolean),
+  totalPoints: lenient(number),
+  pointsEarnedLastStatement: lenient(number),
+  transactionFilterInfo: lenient(filterInfo),
 });
 export type AccountDetails = ReturnType<typeof accountDetails>;
 
 const transaction = record({
   cardHolderId: text,
-  cardHolderName: optional(text, ''),
-  creditCardNumber: optional(text, ''),
-  transactionDate: dateRecord,
-  description: optional(text, ''),
-  amount: number,
-  creditFlag: optional(boolean, false),
-  originalCurrency: optional(text),
-  originalAmount: optional(number),
-  originalCurrencySymbol: optional(text),
-  exchangeRate: optional(number),
+  cardHolderName: shownText,
+  creditCardNumber: shownText,
+  transactionDate: lenient(dateRecord),
+  description: shownText,
+  amount: lenient(number),
+  creditFlag: lenient(boolean),
+  originalCurrency: lenient(text),
+  originalAmount: lenient(number),
+  originalCurrencySymbol: lenient(text),
+  exchangeRate: lenient(number),
 });
 export type Transaction = ReturnType<typeof transaction>;
 export type TransactionType = 'Pending' | 'Posted';
 
-export const transactions = record({ creditCardsTransactions: list(transaction) });
+export const transactions = record({ creditCardsTransactions: rows(transaction) });
 export type Transactions = ReturnType<typeof transactions>;

@@ -1,3 +1,4 @@
+import { isPartial, joined } from '@common/shape';
 import { CardHolder, Transaction } from './answers';
 import { longDate } from './dates';
 
@@ -16,22 +17,27 @@ export interface Day {
 const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
 const LARGEST_NUMBERED_ID = 2 ** 32 - 2;
 
+const NO_DATE = '–';
+
 /**
  * The transactions by card holder: numbered holders in ascending order, then the others as they come.
- * Given the account's card holders, it shows exactly these, but an inactive one only with transactions.
+ * Given all of the account's card holders, it shows exactly these, but an inactive one only with transactions.
  */
 export function groupsOf(transactions: readonly Transaction[], cardHolders?: readonly CardHolder[]): Group[] {
   if (!transactions.length) return [];
   const found = byCardHolder(transactions);
-  const groups = cardHolders ? overCardHolders(found, cardHolders) : found;
-  return [...groups].sort(([one], [other]) => rankOf(one) - rankOf(other)).map(([, group]) => group);
+  const groups = cardHolders && !isPartial(cardHolders) ? overCardHolders(found, cardHolders) : found;
+  const sorted = [...groups].sort(([one], [other]) => rankOf(one) - rankOf(other)).map(([, group]) => group);
+  // Where transactions are missing, so are they from the groups.
+  return joined([sorted, transactions.flatMap((): Group[] => [])]);
 }
 
 /** Transactions that follow each other on one day stand under one date. */
 export function daysOf(transactions: readonly Transaction[]): Day[] {
   const days: { date: string; transactions: Transaction[] }[] = [];
   for (const transaction of transactions) {
-    const date = longDate(transaction.transactionDate);
+    const { transactionDate } = transaction;
+    const date = transactionDate ? longDate(transactionDate) : NO_DATE;
     const last = days.at(-1);
     if (last?.date === date) last.transactions.push(transaction);
     else days.push({ date, transactions: [transaction] });
