@@ -50,7 +50,7 @@ export interface DeviceRecord {
   bridgeVersion?: string;
   model?: string;
   platformVersion?: string;
-  /** The app runs inside the shell and the platform is ready. */
+  /** The app runs inside the shell. Not known before the platform is ready, so only false means a desktop browser. */
   bridgeEnabled?: boolean;
 }
 

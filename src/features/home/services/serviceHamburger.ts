@@ -58,7 +58,7 @@ export class ServiceHamburger {
     const topic = helpTopic(this.$utilService.getCurrentState());
     if (!INTERAC_TOPICS.includes(topic)) this.help.launchHelp(topic);
     // A desktop browser has no section for it.
-    else if (!NUV.Device.bridgeEnabled) this.help.launchHelp('Interac');
+    else if (NUV.Device.bridgeEnabled === false) this.help.launchHelp('Interac');
     else this.launchInteracHelp();
   }
 

@@ -16,7 +16,7 @@ const NOTHING_CHOSEN: Choices = { candidates: [], resolutions: [] };
 
 /** Outside the shell the election is a sample, and no ballot is cast. */
 export function isTestMode(): boolean {
-  return !NUV.Device.bridgeEnabled;
+  return NUV.Device.bridgeEnabled === false;
 }
 
 /** Loads the election, keeps the member's choices between the steps, and casts the ballot. */
