@@ -3,7 +3,7 @@ import { FLAWLESS, checkScreen } from './checkScreen';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
 import { holdAnswer, sentByHost, tellHost } from './host';
-import { addLine, backTo, storedAs, tap, writeInvoice } from './invoicing';
+import { addLine, backTo, listedAtHost, offerAnotherAccount, storedAs, tap, writeInvoice } from './invoicing';
 import { atRest } from './screens';
 import { openInShell } from './shell';
 
@@ -28,6 +28,7 @@ test('a new business signs up from home’s icon, and later deregisters', async 
   await page.getByLabel('employees').selectOption('0-4');
   await expect(page.getByRole('button', { name: 'Next' })).toBeDisabled();
   await page.getByLabel('customer base').selectOption('Provincial');
+  await offerAnotherAccount(page);
   const registration = page.waitForRequest(/registerBusiness/);
   await tap(page, 'Next', 'Please select an Account', /^Business Chequing/, 'Agree', 'OK');
   expect((await registration).postDataJSON()).toEqual({
@@ -68,6 +69,7 @@ test('a first invoice keeps what was typed on every trip, and asks for its money
   await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue');
   await page.getByLabel('Subject').fill('Your flowers');
   await checkScreen(page, 'app.invoicing-sendRequestMoney');
+  await offerAnotherAccount(page);
   await tap(page, /^Select an account/);
   await checkScreen(page, 'app.invoicing-accountList');
   await tap(page, 'Business Chequing', 'Send & Request Money', 'Confirm', 'Done');
@@ -122,6 +124,19 @@ test('adding or managing other customers leaves the invoice with its own', async
   await tap(page, 'Send Invoice', 'Confirm');
   await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ customerName: 'Harbour Hotel', invoiceStatus: 'SENT' }]);
+  expect(await listedAtHost(page, 'invoiceCustomerUserList')).toContainEqual({
+    customerId: 3,
+    name: 'Harbour Hotel',
+    restInvoiceContact: {
+      address1: '1 Pier Road',
+      address2: '',
+      city: 'Vancouver',
+      province: 'BC',
+      postalCode: 'V5K3A2',
+      phone1: '',
+      email: 'new@harbour.example.com',
+    },
+  });
 });
 
 test('when the shell shows the editor again, a draft of an earlier visit stays away', async ({ page }) => {

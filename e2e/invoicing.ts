@@ -59,6 +59,22 @@ export async function toTerms(page: Page): Promise<void> {
   await tap(page, 'Sign Up Now', 'Please select an Account', /^Business Chequing/);
 }
 
+interface Offer {
+  readonly accounts?: object[];
+  readonly accountList?: object[];
+}
+
+/** Puts an account that the host does not know before those of the member, so that choosing another matters. */
+export async function offerAnotherAccount(page: Page): Promise<void> {
+  await page.route(/\/api\/(memberAccounts|chequingAccounts)/, async (route) => {
+    const response = await route.fetch();
+    const answer = (await response.json()) as Offer[] | { memberships: Offer[] };
+    const [{ accounts = [], accountList = accounts }] = Array.isArray(answer) ? answer : answer.memberships;
+    accountList.unshift({ ...accountList[0], accountId: 'unknown', name: 'Other', description: 'Other' });
+    await route.fulfill({ response, json: answer });
+  });
+}
+
 /** The host's own records of the invoices with that number. */
 export async function storedAs(page: Page, number: string): Promise<Listed[]> {
   const invoices = (await listedAtHost(page, 'invoiceList')) as Listed[];

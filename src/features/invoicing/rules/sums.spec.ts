@@ -1,3 +1,4 @@
+import { currencyText } from '@common/money';
 import { line } from '../testing/fixtures';
 import { LineEntry, invoiceTotals, toTwoDecimals, withSums } from './sums';
 
@@ -23,6 +24,10 @@ describe('the sums of an invoice', () => {
     { lines: [line(39.9, 1), line(0.1, 3)], discount: 100, percentage: true, total: 0 },
   ])('takes the discount after tax and rounds nothing: $total', ({ lines, discount, percentage, total }) => {
     expect(invoiceTotals(invoiceOf(lines, discount, percentage)).total).toBe(total);
+  });
+
+  it('turns no half cent down', () => {
+    expect(currencyText(invoiceTotals(invoiceOf([line(39.9, 1, { GST: 5 })])).total)).toBe('$41.90');
   });
 
   it('agrees with a calculation in whole numbers', () => {
