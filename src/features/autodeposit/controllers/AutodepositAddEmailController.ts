@@ -1,10 +1,12 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, Problem, editing, required, ticked } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
 import {
@@ -24,13 +26,12 @@ import { ownMessage } from '../services/failureMessages';
 @Component({
   selector: 'nuv-autodeposit-add-email',
   templateUrl: '../html/add-email-step1.html',
-  imports: [FORM, NuvBar, NuvSpinner, ZqMDepositAccountList, ZqMErrorBox],
+  imports: [FORM, NuvBar, NuvSpinner, NuvUnanswered, ZqMDepositAccountList, ZqMErrorBox],
 })
 export class AutodepositAddEmailController implements ScreenLifecycle {
   private readonly EtransfersService = inject(EtransfersService);
   private readonly $state = inject(StateService);
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly life = inject(DestroyRef);
   private readonly firstRegistration = resolved<boolean | null>('firstRegistration');
 
   readonly texts = resolved<Properties>('TextProperties');
@@ -40,6 +41,7 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
   readonly profile = signal<InteracProfile | undefined>(undefined);
   readonly accounts = signal<readonly EtransfersAccount[]>([]);
   readonly errors = signal<readonly Problem[]>([]);
+  readonly isUnanswered = signal(false);
   readonly formData = signal({
     email: '',
     account: null as EtransfersAccount | null,
@@ -52,20 +54,20 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
     acknowledgesEmail: [ticked],
     acknowledgesTransfer: [ticked],
   });
-  readonly canSend = computed(() => this.form.isValid() && !this.send.running());
 
   readonly send = oneAtATime(async () => {
     const { account } = this.formData();
     const email = this.formData().email.trim();
+    this.isUnanswered.set(false);
     this.errors.set(this.problemsOf(email, account));
     this.form.scrollToProblems();
     if (!account || this.errors().length || this.form.invalid) return;
     try {
-      const isAccepted = await this.EtransfersService.addAutodepositRegistration(email, account.accountId);
-      if (!isAccepted) this.say(this.genericError);
-      else if (!this.life.destroyed) await this.$state.go('app.autoAddEmail.receipt', { email });
+      await this.EtransfersService.addAutodepositRegistration(email, account.accountId);
+      this.$state.go('app.autoAddEmail.receipt', { email });
     } catch (failure) {
-      this.say(refusalOf(failure).errorMessage || this.genericError);
+      if (mayHaveActed(failure)) this.isUnanswered.set(true);
+      else this.say(refusalOf(failure).errorMessage || this.genericError);
     }
   });
 

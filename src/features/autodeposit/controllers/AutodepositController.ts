@@ -2,12 +2,16 @@ import { Component, inject, signal } from '@angular/core';
 import { busyCover } from '@common/busyCover';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { Properties } from '@common/properties';
+import { isPartial } from '@common/shape';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { Problem } from '@core/forms/problem';
 import { NuvBar } from '@core/services/appBar';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import {
   AutodepositRegistration,
@@ -31,7 +35,7 @@ interface Listed extends AutodepositRegistration {
   selector: 'nuv-autodeposit',
   templateUrl: '../html/autodeposit.html',
   styleUrl: '../html/autodeposit.css',
-  imports: [NuvBar, NuvIcon, ZqMAutodepositEmailSelectorController, ZqMErrorBox],
+  imports: [NuvBar, NuvIcon, NuvLeftOut, NuvUnanswered, ZqMAutodepositEmailSelectorController, ZqMErrorBox],
 })
 export class AutodepositController implements ScreenLifecycle {
   private readonly EtransfersService = inject(EtransfersService);
@@ -47,6 +51,7 @@ export class AutodepositController implements ScreenLifecycle {
   readonly registrations = signal<readonly Listed[] | undefined>(undefined);
   readonly accounts = signal<readonly EtransfersAccount[]>([]);
   readonly errors = signal<readonly Problem[]>([]);
+  readonly isUnanswered = signal(false);
   readonly deleteMode = signal(false);
 
   constructor() {
@@ -67,12 +72,12 @@ export class AutodepositController implements ScreenLifecycle {
   }
 
   update(registration: AutodepositRegistration, { accountId }: EtransfersAccount): void {
-    void this.busy(this.change(this.EtransfersService.updateAutodepositRegistration(accountId, registration)));
+    void this.change(this.EtransfersService.updateAutodepositRegistration(accountId, registration));
   }
 
   delete(registration?: AutodepositRegistration): void {
     this.deleteMode.set(false);
-    if (registration) void this.busy(this.change(this.EtransfersService.deleteAutodepositRegistration(registration)));
+    if (registration) void this.change(this.EtransfersService.deleteAutodepositRegistration(registration));
   }
 
   private async load(): Promise<void> {
@@ -95,9 +100,13 @@ export class AutodepositController implements ScreenLifecycle {
   /** A change that failed may have been made all the same, so the list is read again either way. */
   private async change(request: Promise<void>): Promise<void> {
     this.errors.set([]);
-    await request.catch((failure: unknown) => this.say(hostMessage(failure)));
+    this.isUnanswered.set(false);
+    await request.catch((failure: unknown) => {
+      if (mayHaveActed(failure)) this.isUnanswered.set(true);
+      else this.say(hostMessage(failure));
+    });
     try {
-      this.list(await this.EtransfersService.getAutodepositRegistrations());
+      this.list(await this.busy(this.EtransfersService.getAutodepositRegistrations()));
     } catch (failure) {
       this.say(ownMessage(failure));
     }
@@ -111,9 +120,11 @@ export class AutodepositController implements ScreenLifecycle {
     }
   }
 
-  /** With no accounts to go by, none is called missing. */
+  /** With no accounts to go by, or not all of them, none is called missing. */
   private lacksAccount({ accountId }: AutodepositRegistration): boolean {
-    return this.accounts().length > 0 && !this.accounts().some((account) => account.accountId === accountId);
+    const accounts = this.accounts();
+    const isComplete = accounts.length > 0 && !isPartial(accounts);
+    return isComplete && !accounts.some((account) => account.accountId === accountId);
   }
 
   private withoutAccount(registration: AutodepositRegistration): Listed {

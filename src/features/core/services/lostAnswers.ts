@@ -9,6 +9,10 @@ const LOST = {
     'No answer came to an approval, and it may have gone through. Please check your transactions and your account.',
     'Aucune réponse à une approbation, qui a peut-être été reçue. Vérifiez vos opérations et votre compte.',
   ],
+  autodeposit: [
+    'No answer came to your change to Autodeposit, and it may have been made. Please check your Autodeposit settings before you make it again.',
+    'Aucune réponse à votre changement au dépôt automatique, qui a peut-être été fait. Vérifiez-en les paramètres avant de le refaire.',
+  ],
   ballot: [
     'No answer came, and your ballot may have been cast. Please open the election again to see whether it still takes your vote.',
     'Aucune réponse : votre bulletin a peut-être été déposé. Rouvrez l’élection pour voir si elle accepte encore votre vote.',

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { boolean, id, lenient, list, number, optional, record, text } from '@common/shape';
+import { Shape, anything, boolean, id, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { ContactsModel } from './ContactsModel';
 import { EtransfersAccountListModel } from './EtransfersAccountListModel';
@@ -14,14 +14,17 @@ const verdict = lenient(record({ confirmationNumber: lenient(text), interacRespo
 const profile = record({ legalName: optional(text, ''), emailAddress: optional(text, '') });
 const prefill = record({ contactName: optional(text, ''), emailAddress: optional(text, '') });
 const registration = record({
-  emailAddress: text,
-  accountId: optional(text, ''),
-  accountName: optional(text, ''),
+  emailAddress: shownText,
+  accountId: shownText,
+  accountName: shownText,
   interacId: id,
-  zqId: optional(id),
-  status: optional(record({ message: optional(text) })),
+  // It only goes back to the host.
+  zqId: anything,
+  status: lenient(record({ message: shownText })),
 });
-const registrations = record({ directDepositRegistrations: optional(list(registration), []) });
+const registrations = record({ directDepositRegistrations: optional(rows(registration), []) });
+/** Without Interac's own answer nobody knows whether it has taken the address. */
+const registered = record({ interacResponseCode: text });
 
 export type InteracProfile = ReturnType<typeof profile>;
 export type AutodepositRegistration = ReturnType<typeof registration>;
@@ -129,20 +132,23 @@ export class EtransfersService {
     return registrations(answer).directDepositRegistrations;
   }
 
-  /** Answers whether Interac has accepted it. */
-  async addAutodepositRegistration(emailAddress: string, accountId: string): Promise<boolean> {
+  async addAutodepositRegistration(emailAddress: string, accountId: string): Promise<void> {
     const query = { emailAddress, accountId };
-    const answer = await this.$sdkAdapter.callSDKPost('interacCustomerDirectDepositRegistrationAdd', { query });
-    return verdict(answer)?.interacResponseCode === ACCEPTED;
+    const answer = await this.changeAutodeposit('interacCustomerDirectDepositRegistrationAdd', query, registered);
+    if (answer.interacResponseCode !== ACCEPTED) throw { __status: 200, body: answer };
   }
 
   async updateAutodepositRegistration(accountId: string, { interacId, zqId }: AutodepositRegistration): Promise<void> {
     const query = { accountId, interacId, zqId };
-    await this.$sdkAdapter.callSDKPost('interacCustomerDirectDepositRegistrationUpdate', { query });
+    await this.changeAutodeposit('interacCustomerDirectDepositRegistrationUpdate', query, anything);
   }
 
   async deleteAutodepositRegistration({ interacId }: AutodepositRegistration): Promise<void> {
-    await this.$sdkAdapter.callSDKPost('interacCustomerDirectDepositRegistrationDelete', { query: { interacId } });
+    await this.changeAutodeposit('interacCustomerDirectDepositRegistrationDelete', { interacId }, anything);
+  }
+
+  private changeAutodeposit<T>(method: string, query: object, answer: Shape<T>): Promise<T> {
+    return this.$sdkAdapter.binding('autodeposit', () => this.$sdkAdapter.callSDKPost(method, { query }).then(answer));
   }
 }
 
