@@ -167,7 +167,7 @@ export class BackChain {
     ],
     [
       currentIs('app.alerts_agreement'),
-      ({ backIdentity }) => this.go(addingAlert(backIdentity) ? 'alerts.alert_tab' : 'alerts_manage_contacts'),
+      ({ backIdentity }) => this.go(addingAlert(backIdentity) ? 'app.alerts.alert_tab' : 'app.alerts_manage_contacts'),
     ],
     [
       (place) => currentIs('app.alerts_add_contact')(place) && addingAlert(place.backIdentity),
