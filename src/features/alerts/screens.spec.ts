@@ -9,7 +9,7 @@ import { FeatureVisit, featureVisit } from '@testing/featureVisit';
 import texts from './data/alerts-text.json';
 import { alertsStates } from './nuv-Alerts';
 import { PASSCODE } from './nuv-AlertsPasscode';
-import { EMAIL, PHONE, configuration } from './testing/configuration';
+import { EMAIL, PHONE, SAVINGS, configuration, configurationAtHost } from './testing/configuration';
 
 const FAILED = texts['Error.Alerts'];
 const SAVE = 'button[type=submit]';
@@ -91,6 +91,13 @@ describe('the Received tab', () => {
     expect(shown()).toBe(FAILED);
   });
 
+  it('shows what it can read, and says that something is missing', async () => {
+    host.answers('history.get', [null, { destination: null, creationDate: 'soon', alertText: 'Low' }]);
+    host.answers('urgentMessages.get', [{ message: null }]);
+    await app.go('alerts');
+    expect(app.texts('article > *, nuv-left-out')).toEqual(['Some entries could not be shown.', 'Sent To:', '', 'Low']);
+  });
+
   it("asks nothing and leaves the shell's overlay until somebody signs in", async () => {
     isSignedIn = false;
     await app.go('alerts');
@@ -131,6 +138,34 @@ describe("an alert's form", () => {
     await app.tap('.segments > :last-child');
     await back();
     expect([app.state(), app.texts('.success')]).toEqual(['app.alerts.alert_tab', []]);
+  });
+
+  it('sends what the member has chosen, with contacts and accounts as they came', async () => {
+    const phone = { ...PHONE, number: 6045550143, label: null };
+    host.answers('memberConfig.get', configurationAtHost({ phones: [phone] })).answers('alertConfig.add', {});
+    await app.go('alerts.alert_tab');
+    await app.tap('.rows:last-child .row:last-child');
+    await app.tap('.contact:nth-child(2) input');
+    await enter('[formControlName=AMOUNT_LIMIT]', '250.50');
+    await enter('[formControlName=ALERT_FREQUENCY] select', '0');
+    for (const [picker, choice] of [
+      ['nuv-field:first-of-type .pick', '[role=group]:last-child input'],
+      ['nuv-field:last-of-type .pick', 'label:nth-child(2) input'],
+    ]) {
+      await app.tap(picker);
+      await app.tap(choice);
+      await back();
+    }
+    await app.tap(SAVE);
+    const query = {
+      alertConfigId: 0,
+      type: 'WITHDRAWL_EXCEEDING',
+      emails: [],
+      phones: [phone],
+      accountAliases: [SAVINGS],
+      attributes: { AMOUNT_LIMIT: '250.50', ALERT_FREQUENCY: 'DAILY', TRANSACTION_TYPE: 'ATM' },
+    };
+    expect(sent('alertConfig.add')).toEqual([{ query }]);
   });
 
   it('does not add an alert again that the host took after the member had left it', async () => {
@@ -189,6 +224,7 @@ describe("an alert's form", () => {
     await app.tap('input');
     await app.tap('.remove');
     expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when updating contact']);
+    expect(sent('alertConfig.remove')).toEqual([{ query: { alertConfigId: 7 } }]);
     await Promise.all([app.tap(SAVE), app.tap(SAVE)]);
     expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], false]);
     expect(sent('alertConfig.update')).toEqual([
@@ -406,17 +442,17 @@ describe('the other settings', () => {
   it('takes a nickname anew only after the field has changed', async () => {
     await app.go('alerts.settings_tab');
     await app.go('alerts_view_nicknames');
-    await app.tap('.row');
+    await app.tap('.rows:last-child .row');
     expect(isSaveOff()).toBe(true);
     for (const [typed, message] of [
-      ['sa', texts['EditNickName.Error.Unique.Text']],
+      ['ch', texts['EditNickName.Error.Unique.Text']],
       [' ab1 ', texts['EditNickName.Error.Server.Text']],
     ]) {
       await enter('input', typed);
       await app.tap(SAVE);
       expect([app.texts('[role=alert] li'), isSaveOff()]).toEqual([[message], true]);
     }
-    expect(sent('accountAlias.update')).toEqual([{ query: { aliasId: 1, alias: 'AB1' } }]);
+    expect(sent('accountAlias.update')).toEqual([{ query: { aliasId: 2, alias: 'AB1' } }]);
   });
 
   it('stays with the language when the host refuses it', async () => {

@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
@@ -14,7 +15,7 @@ const ALL = 'all';
 @Component({
   selector: 'nuv-alerts-filter',
   templateUrl: '../html/alerts-filter.html',
-  imports: [NuvBar, NuvRadioList, ZqMErrorMessage, ZqMStdBtn],
+  imports: [NuvBar, NuvLeftOut, NuvRadioList, ZqMErrorMessage, ZqMStdBtn],
 })
 export class AlertsFilterController extends AlertsScreen {
   private readonly history = inject(NavigationHistory);

@@ -2,7 +2,9 @@ import { Component, WritableSignal, computed, inject, signal } from '@angular/co
 import { dateText } from '@common/dateText';
 import { LoadState } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
+import { joined } from '@common/shape';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ToggleListEntry, ZqMToggleList } from '@core/directives/zqMToggleList';
 import { NuvBar } from '@core/services/appBar';
@@ -17,7 +19,7 @@ import { AlertsScreen } from './AlertsScreen';
   selector: 'nuv-alerts-history',
   templateUrl: '../html/alerts-tab-history.html',
   styleUrl: '../html/alerts-tab-history.css',
-  imports: [AlertsLoadState, NuvBar, ZqMStdBtn, ZqMToggleList],
+  imports: [AlertsLoadState, NuvBar, NuvLeftOut, ZqMStdBtn, ZqMToggleList],
 })
 export class AlertsHistoryController extends AlertsScreen {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
@@ -37,6 +39,10 @@ export class AlertsHistoryController extends AlertsScreen {
     value: computed(() => (this.isLoading() ? undefined : this.$serviceAlert.historyItems())),
     failed: computed(() => this.hasFailed() && !this.isLoading()),
   };
+  readonly received = computed(() => {
+    const { historyItems, urgentRemindersData, financialRemindersData } = this.$serviceAlert;
+    return joined<object>([historyItems, urgentRemindersData, financialRemindersData].map((list) => list() ?? []));
+  });
 
   constructor() {
     super();

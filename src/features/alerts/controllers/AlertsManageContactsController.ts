@@ -3,6 +3,7 @@ import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
@@ -17,7 +18,16 @@ import { AlertsScreen } from './AlertsScreen';
 @Component({
   selector: 'nuv-alerts-manage-contacts',
   templateUrl: '../html/alerts-manage-contacts.html',
-  imports: [AlertsLoadState, NuvBar, NuvIcon, NuvIconArrowRight, ZqMFooterButtonBar, ZqMStdBtn, ZqMSuccessMessage],
+  imports: [
+    AlertsLoadState,
+    NuvBar,
+    NuvIcon,
+    NuvIconArrowRight,
+    NuvLeftOut,
+    ZqMFooterButtonBar,
+    ZqMStdBtn,
+    ZqMSuccessMessage,
+  ],
 })
 export class AlertsManageContactsController extends AlertsScreen {
   readonly moves = inject(ContactMoves);
@@ -35,8 +45,8 @@ export class AlertsManageContactsController extends AlertsScreen {
     void this.configuration.load();
   }
 
-  hint({ brandConfig }: MemberConfig): string {
-    return filledText(this.texts, 'ManageAlertContacts.Hint', brandConfig.maxNumContacts);
+  hint({ brandConfig: { maxNumContacts } }: MemberConfig): string {
+    return maxNumContacts === undefined ? '' : filledText(this.texts, 'ManageAlertContacts.Hint', maxNumContacts);
   }
 
   showAddContact(): void {

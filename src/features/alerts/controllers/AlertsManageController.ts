@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { resolved } from '@navigation/resolved';
@@ -18,7 +19,7 @@ const NO_FILTER = ['none', 'all'];
   selector: 'nuv-alerts-manage',
   templateUrl: '../html/alerts-tab-alert.html',
   styleUrl: '../html/alerts-tab-alert.css',
-  imports: [AlertsLoadState, NuvIconArrowRight, RichText, ZqMSuccessMessage],
+  imports: [AlertsLoadState, NuvIconArrowRight, NuvLeftOut, RichText, ZqMSuccessMessage],
 })
 export class AlertsManageController extends AlertsScreen {
   private readonly filter = resolved<string>('filter');
@@ -30,10 +31,11 @@ export class AlertsManageController extends AlertsScreen {
   readonly filteredLine = filledText(this.texts, 'ManageAlert.showFilteredAlert.Label', resolved('filterText'));
 
   readonly configuration = loadable(() => this.$serviceAlert.refresh());
-  readonly sections = computed(() => {
+  readonly shown = computed(() => {
     const entries = this.configuration.value() ? this.$serviceAlert.alertData() : [];
-    return sectionsOf(filterAlerts(entries, this.$serviceAlert.alertGroups(), this.filterId()));
+    return filterAlerts(entries, this.$serviceAlert.alertGroups(), this.filterId());
   });
+  readonly sections = computed(() => sectionsOf(this.shown()));
 
   constructor() {
     super();

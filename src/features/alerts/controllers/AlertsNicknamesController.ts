@@ -1,5 +1,6 @@
 import { Component, computed } from '@angular/core';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
@@ -14,13 +15,14 @@ import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 @Component({
   selector: 'nuv-alerts-nicknames',
   templateUrl: '../html/alerts-view-nicknames.html',
-  imports: [NuvBar, NuvIconArrowRight, RichText, ZqMSuccessMessage],
+  imports: [NuvBar, NuvIconArrowRight, NuvLeftOut, RichText, ZqMSuccessMessage],
 })
 export class AlertsNicknamesController extends AlertsScreen {
   readonly showMsg = resolved<boolean>('showMsg');
   readonly canEdit = !!this.$serviceAlert.brandConfig()?.canSetAccountAlias;
+  readonly nicknames = this.$serviceAlert.nicknames;
   readonly memberships = computed(() => {
-    const rows = this.$serviceAlert.nicknames().map(nicknameRow);
+    const rows = this.nicknames().map(nicknameRow);
     return byMembership(rows, ({ account }) => account, this.text('AccountNickNames.Membership.Label'));
   });
   readonly spoken = spoken;

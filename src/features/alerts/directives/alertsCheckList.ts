@@ -1,4 +1,5 @@
 import { Component, OnInit, input, model, signal } from '@angular/core';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { Selectable } from '../services/alertChoices';
 
@@ -12,7 +13,7 @@ interface Group<T> {
   selector: 'nuv-alerts-check-list',
   templateUrl: './html/alerts-check-list.html',
   host: { class: 'stack' },
-  imports: [RichText],
+  imports: [NuvLeftOut, RichText],
 })
 export class AlertsCheckList<T extends Selectable> implements OnInit {
   readonly choices = model.required<readonly T[]>();

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { Properties } from '@common/properties';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { FORM, Form } from '@core/forms';
 import { NuvPicker } from '@core/forms/nuvPicker';
 import { resolved } from '@navigation/resolved';
@@ -17,7 +18,7 @@ import { zqMStringToNumber } from './zqMStringToNumber';
   selector: 'nuv-alerts-criteria',
   templateUrl: './html/alerts-criteria.html',
   styles: 'input { text-align: right; }',
-  imports: [FORM, NuvPicker],
+  imports: [FORM, NuvLeftOut, NuvPicker],
 })
 export class AlertsCriteria {
   private readonly $selectedAlert = inject(SelectedAlert);

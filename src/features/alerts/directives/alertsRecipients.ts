@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { resolved } from '@navigation/resolved';
 import { ContactMoves } from '../services/contactMoves';
 import { SelectedAlert } from '../services/selectedAlert';
@@ -12,7 +13,7 @@ import { ServiceAlert } from '../services/serviceAlert';
   selector: 'nuv-alerts-recipients',
   templateUrl: './html/alerts-recipients.html',
   styleUrl: './html/alerts-recipients.css',
-  imports: [NuvIcon, NuvIconArrowRight],
+  imports: [NuvIcon, NuvIconArrowRight, NuvLeftOut],
 })
 export class AlertsRecipients {
   readonly $selectedAlert = inject(SelectedAlert);

@@ -39,7 +39,7 @@ export function generateAttributes(entry: AlertEntry, texts: Properties): Attrib
 
 /** What was saved, else what the host proposes. */
 export function firstValues({ alertConfigs }: AlertEntry, fields: AttributeFields): AttributeValues {
-  const candidates = ({ data }: AttributeField) => [alertConfigs?.attributes[data.keyName], data.defaultValue];
+  const candidates = ({ data }: AttributeField) => [alertConfigs?.attributes?.[data.keyName], data.defaultValue];
   const optionOf = (field?: AttributeField) =>
     field && candidates(field).find((key) => field.options.some(({ value }) => value === key));
   const amountOf = (field?: AttributeField) => field && candidates(field).find((amount) => amount !== undefined);

@@ -43,7 +43,7 @@ export function generateAccounts({ allowedAccounts, allowedCategories, alertConf
 export function generateTransactionTypes(entry: AlertEntry, texts: Properties, brand: string): TransactionTypeChoice[] {
   const isOfTypes = ({ keyName }: AttributeKey) => keyName === 'TRANSACTION_TYPE';
   const offered = entry.alertTypeAttributeKeys.findLast(isOfTypes)?.optionValues ?? [];
-  const chosen = String(entry.alertConfigs?.attributes['TRANSACTION_TYPE'] ?? '').split(',');
+  const chosen = String(entry.alertConfigs?.attributes?.['TRANSACTION_TYPE'] ?? '').split(',');
   return offered.map((key) => ({
     transactionTypeKey: key,
     label: texts.getText(labelKey(key, entry.alertTypeName, brand)),

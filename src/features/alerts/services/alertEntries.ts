@@ -1,4 +1,5 @@
 import { Properties } from '@common/properties';
+import { joined, madeFrom } from '@common/shape';
 import { contactsOf } from './contacts';
 import { AlertConfig, AlertTypeInfo, MemberConfig } from './memberConfig';
 
@@ -19,8 +20,9 @@ export interface AlertEntry extends AlertTypeInfo {
 
 /** A type that stands in two groups gives two entries. */
 export function alertEntries({ alertGroups, alertsConfig }: MemberConfig, texts = new Properties()): AlertEntry[] {
-  const offered = alertGroups.filter((group) => group.isAllGroup === false).flatMap((group) => group.alertTypeInfos);
-  return offered.map((info) => {
+  const groups = alertGroups.filter(({ isAllGroup }) => isAllGroup === false);
+  const offered = joined(groups.map(({ alertTypeInfos }) => alertTypeInfos));
+  return madeFrom([groups, offered], offered).map((info) => {
     const { typeName } = info.alertType;
     return {
       ...info,

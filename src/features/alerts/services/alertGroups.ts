@@ -1,4 +1,5 @@
 import { Properties } from '@common/properties';
+import { madeFrom } from '@common/shape';
 import { ALERT_STATUSES, AlertEntry } from './alertEntries';
 import { AlertGroup } from './memberConfig';
 
@@ -12,7 +13,8 @@ export function filterAlerts(
   const group = groups.findLast(({ id }) => String(id) === filterId);
   const typeNames = group?.alertTypeInfos.map(({ alertType }) => alertType.typeName) ?? [];
   const byType = new Map(entries.map((entry) => [entry.alertTypeName, entry]));
-  return [...byType.values()].filter(({ alertTypeName }) => typeNames.includes(alertTypeName));
+  const found = [...byType.values()].filter(({ alertTypeName }) => typeNames.includes(alertTypeName));
+  return madeFrom([entries], found);
 }
 
 /** One list for each status. */
@@ -24,7 +26,7 @@ export function sectionsOf(entries: readonly AlertEntry[]): AlertEntry[][] {
 export function orderGroups(groups: readonly AlertGroup[], isKVRTUser: boolean | undefined): AlertGroup[] {
   const offered = groups.filter(({ isKVRTOnly }) => !(isKVRTOnly && isKVRTUser === false));
   const all = offered.findLast(({ isAllGroup }) => isAllGroup);
-  return all ? [all, ...offered.filter((group) => group !== all)] : offered;
+  return all ? madeFrom([offered], [all, ...offered.filter((group) => group !== all)]) : offered;
 }
 
 export function groupTitle({ id, isAllGroup }: AlertGroup, texts: Properties): string {

@@ -88,8 +88,8 @@ function needed(value: string | number | null | undefined): Judged {
   return value ? { value, faults: 0 } : { faults: 1 };
 }
 
-/** The host's own records: it refuses one that carries the form's mark. */
+/** The host's own records: it refuses one that carries the form's mark. Most switches are as they came. */
 function recordsOf(contacts: readonly ContactChoice[], wanted: ContactChoice['type']): ContactChoice['record'][] {
   const ofType = selectedOf(contacts).filter(({ type }) => type === wanted);
-  return ofType.map(({ record, enabled }) => ({ ...record, enabled }));
+  return ofType.map(({ record, enabled }) => (enabled === !!record.enabled ? record : { ...record, enabled }));
 }

@@ -1,3 +1,4 @@
+import { joined } from '@common/shape';
 import { EmailContact, PhoneContact } from './memberConfig';
 
 export interface ContactMethods {
@@ -15,16 +16,16 @@ export interface ContactReference {
 }
 
 export interface Contact extends ContactReference {
-  /** As the host sent it. */
+  /** The host's own. */
   readonly record: EmailContact | PhoneContact;
 }
 
 /** The addresses first, then the phones. */
 export function contactsOf({ emails, phones }: ContactMethods): Contact[] {
-  return [
-    ...emails.map((email) => contact('Email', email.emailId, email.email, email)),
-    ...phones.map((phone) => contact('Phone', phone.phoneId, phone.number, phone)),
-  ];
+  return joined([
+    emails.map((email) => contact('Email', email.emailId, email.email, email)),
+    phones.map((phone) => contact('Phone', phone.phoneId, phone.number, phone)),
+  ]);
 }
 
 /** The host numbers addresses and phones apart, so one of each may have the same id. */

@@ -1,81 +1,90 @@
+import { returned } from '@common/asItCame';
 import {
+  Shape,
   anything,
   boolean,
   dictionary,
+  either,
+  flag,
   id,
   lenient,
   list,
-  nullable,
   number,
   optional,
   record,
+  rows,
+  shownText,
   text,
 } from '@common/shape';
 
-// Contacts and accounts go back to the host within an alert, so their fields stay as they came.
-const emailContact = record({ emailId: number, email: text, enabled: nullable(boolean) });
-const phoneContact = record({ phoneId: number, number: text, enabled: nullable(boolean) });
-const accountAlias = record({
-  aliasId: id,
-  alias: nullable(text),
-  description: text,
-  membership: id,
-  category: anything,
-});
+// Contacts and accounts go back to the host within an alert.
+const emailContact = returned(record({ emailId: number, email: shownText, enabled: lenient(boolean) }));
+const phoneContact = returned(record({ phoneId: number, number: shownText, enabled: lenient(boolean) }));
+const accountAlias = returned(
+  record({ aliasId: id, alias: shownText, description: shownText, membership: shownText, category: anything }),
+);
+
+/** The value of an attribute. One that has no place here may hold anything. */
+const setting = either(id, () => undefined);
 
 const alertConfig = record({
-  alertConfigId: number,
+  alertConfigId: id,
   type: text,
-  emails: optional(list(emailContact), []),
-  phones: optional(list(phoneContact), []),
-  accountAliases: optional(list(record({ aliasId: id })), []),
-  // An attribute that is unknown here may hold anything, and must not cost the member all alerts.
-  attributes: optional(dictionary(lenient(id)), {}),
+  emails: whateverFits(emailContact),
+  phones: whateverFits(phoneContact),
+  accountAliases: whateverFits(record({ aliasId: id })),
+  attributes: lenient(dictionary(setting)),
 });
 
 const attributeKey = record({
-  keyName: text,
-  optionValues: optional(list(text), []),
-  defaultValue: lenient(id),
-  allowNegative: optional(boolean),
-  minValue: optional(number),
+  keyName: shownText,
+  optionValues: whateverFits(text),
+  defaultValue: setting,
+  allowNegative: lenient(boolean),
+  minValue: lenient(number),
 });
 
 const alertTypeInfo = record({
   alertType: record({ typeName: text }),
-  allowedAccounts: optional(list(accountAlias), []),
+  allowedAccounts: optional(rows(accountAlias), []),
   allowedCategories: optional(list(anything), []),
   alertTypeAttributeKeys: optional(list(attributeKey), []),
 });
 
 const alertGroup = record({
-  id: number,
-  isAllGroup: optional(boolean),
-  isKVRTOnly: optional(boolean),
-  alertTypeInfos: optional(list(alertTypeInfo), []),
+  id,
+  isAllGroup: lenient(boolean),
+  isKVRTOnly: lenient(boolean),
+  alertTypeInfos: optional(rows(alertTypeInfo), []),
 });
 
 /** What the member has set up, what the credit union allows, and the alerts that it offers. */
 export const memberConfig = record({
   alertsConfig: record({
-    emails: list(emailContact),
-    phones: list(phoneContact),
-    accountAliases: list(accountAlias),
+    emails: rows(emailContact),
+    phones: rows(phoneContact),
+    accountAliases: rows(accountAlias),
+    // Without one of them its type would seem inactive, and be added again.
     alertConfigs: list(alertConfig),
-    isDisclaimerAccepted: optional(boolean, false),
+    isDisclaimerAccepted: flag,
     /** The member is a small business. */
-    isKVRTUser: optional(boolean),
-    lang: optional(text),
+    isKVRTUser: lenient(boolean),
+    lang: shownText,
   }),
   brandConfig: record({
-    maxNumContacts: number,
-    phoneCarrierCodes: optional(list(id), []),
-    canSetLanguage: optional(boolean, false),
-    supportedLanguages: optional(list(text), []),
-    canSetAccountAlias: optional(boolean, false),
+    maxNumContacts: lenient(number),
+    phoneCarrierCodes: whateverFits(id),
+    canSetLanguage: flag,
+    supportedLanguages: whateverFits(text),
+    canSetAccountAlias: flag,
   }),
-  alertGroups: list(alertGroup),
+  alertGroups: rows(alertGroup),
 });
+
+/** For a list within a record that is of use without it. */
+function whateverFits<T>(row: Shape<T>): Shape<T[]> {
+  return (value, at) => lenient(rows(row))(value, at) ?? [];
+}
 
 export type MemberConfig = ReturnType<typeof memberConfig>;
 export type EmailContact = ReturnType<typeof emailContact>;

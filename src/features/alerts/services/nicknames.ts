@@ -11,5 +11,5 @@ export interface NicknameRow {
 }
 
 export function nicknameRow({ aliasId, alias, description, membership }: AccountAlias): NicknameRow {
-  return { id: aliasId, title: alias ?? '', description: description.replace('&nbsp;', ''), account: membership };
+  return { id: aliasId, title: alias, description: description.replace('&nbsp;', ''), account: membership };
 }

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { asItCame } from '@common/asItCame';
 import { Properties } from '@common/properties';
 import { FakeShell } from '@testing/fakeShell';
 import shipped from '../data/alerts-text.json';
@@ -27,7 +28,7 @@ function withdrawal(alertsConfig: object = {}, Brand = 'brindle'): SelectedAlert
 }
 
 it('gives a saved alert back as the host takes it: no marks, no account that is not offered, types in their order', () => {
-  expect(withdrawal({ emails: [OFF], alertConfigs: [SAVED] }).valid()).toEqual({
+  expect(asItCame(withdrawal({ emails: [OFF], alertConfigs: [SAVED] }).valid())).toEqual({
     valid: true,
     errors: [],
     data: {

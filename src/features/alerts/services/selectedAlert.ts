@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Properties } from '@common/properties';
+import { joined } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { ContactsOfAlert } from '@core/services/contactsOfAlert';
 import { NUV } from '@nuv';
@@ -53,8 +54,8 @@ export class SelectedAlert {
   /** A contact that the member has added for this alert: it comes ticked. */
   addContact(contact: Contact): void {
     const others = this.contacts().filter((other) => !isSameContact(other, contact));
-    const all = [...others, { ...contact, selected: true }];
-    this.setContacts([...all.filter(({ type }) => type === 'Email'), ...all.filter(({ type }) => type === 'Phone')]);
+    const all = others.concat({ ...contact, selected: true });
+    this.setContacts(joined([all.filter(({ type }) => type === 'Email'), all.filter(({ type }) => type === 'Phone')]));
   }
 
   changeContact(contact: ContactReference, changes: Partial<Pick<ContactChoice, 'enabled' | 'selected'>>): void {

@@ -1,22 +1,19 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
+import { asItCame } from '@common/asItCame';
 import { Properties } from '@common/properties';
-import { boolean, date, lenient, list, optional, record, text } from '@common/shape';
+import { boolean, date, flag, lenient, record, rows, shownText, text } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { UtilService } from '@core/services/utilService';
 import { PASSCODE } from '../nuv-AlertsPasscode';
 import { AlertEntry, alertEntries, countByStatus } from './alertEntries';
 import { Contact, ContactMethods, ContactReference, contactsOf } from './contacts';
-import { AccountAlias, MemberConfig, memberConfig } from './memberConfig';
+import { AccountAlias, AlertConfig, MemberConfig, memberConfig } from './memberConfig';
 import { NicknameRow } from './nicknames';
 
-const historyItem = record({ destination: optional(text, ''), creationDate: lenient(date), alertText: text });
-const reminder = record({ message: text });
-const pushSetting = record({
-  isSupportedByCU: boolean,
-  isEnabledForMemberDevice: optional(boolean, false),
-  deviceToken: optional(text),
-});
+const historyItem = record({ destination: shownText, creationDate: lenient(date), alertText: shownText });
+const reminder = record({ message: shownText });
+const pushSetting = record({ isSupportedByCU: flag, isEnabledForMemberDevice: flag, deviceToken: lenient(text) });
 
 export type HistoryItem = ReturnType<typeof historyItem>;
 export type Reminder = ReturnType<typeof reminder>;
@@ -24,7 +21,7 @@ export type PushSetting = ReturnType<typeof pushSetting>;
 
 export interface AlertToSave {
   /** 0 for a new alert. */
-  readonly alertConfigId: number;
+  readonly alertConfigId: AlertConfig['alertConfigId'];
   readonly type: string;
   readonly emails: readonly Contact['record'][];
   readonly phones: readonly Contact['record'][];
@@ -59,7 +56,11 @@ export class ServiceAlert {
   readonly nicknames = computed(() => this.alertsConfig()?.accountAliases ?? []);
   readonly contactMethods = computed((): ContactMethods => this.alertsConfig() ?? { emails: [], phones: [] });
   readonly contacts = computed(() => contactsOf(this.contactMethods()));
-  readonly showAddContactLink = computed(() => this.contacts().length < (this.brandConfig()?.maxNumContacts ?? 0));
+  /** Where the credit union's limit is not known, the host has the last word. */
+  readonly showAddContactLink = computed(() => {
+    const { maxNumContacts = Infinity } = this.brandConfig() ?? { maxNumContacts: 0 };
+    return this.contacts().length < maxNumContacts;
+  });
   readonly alertData = computed(() => {
     const configuration = this.configuration();
     return configuration ? alertEntries(configuration, this.labels()) : [];
@@ -105,23 +106,23 @@ export class ServiceAlert {
   }
 
   getHistoryData(): Promise<HistoryItem[]> {
-    return this.$sdkAdapter.callSDKGet('history').then(list(historyItem));
+    return this.$sdkAdapter.callSDKGet('history').then(rows(historyItem));
   }
 
   getUrgentReminders(): Promise<Reminder[]> {
-    return this.$sdkAdapter.callSDKGet('urgentMessages').then(list(reminder));
+    return this.$sdkAdapter.callSDKGet('urgentMessages').then(rows(reminder));
   }
 
   getFinancialReminders(): Promise<Reminder[]> {
-    return this.$sdkAdapter.callSDKGet('financialReminders').then(list(reminder));
+    return this.$sdkAdapter.callSDKGet('financialReminders').then(rows(reminder));
   }
 
-  addAlert(query: AlertToSave): Promise<unknown> {
-    return this.$sdkAdapter.callSDKPost('alertConfig', { query });
+  addAlert(alert: AlertToSave): Promise<unknown> {
+    return this.$sdkAdapter.callSDKPost('alertConfig', { query: asItCame(alert) });
   }
 
-  updateAlert(query: AlertToSave): Promise<unknown> {
-    return this.$sdkAdapter.callSDKUpdate('alertConfig', { query });
+  updateAlert(alert: AlertToSave): Promise<unknown> {
+    return this.$sdkAdapter.callSDKUpdate('alertConfig', { query: asItCame(alert) });
   }
 
   deleteAlert({ alertConfigId }: Pick<AlertToSave, 'alertConfigId'>): Promise<unknown> {

@@ -4,7 +4,7 @@ export const EMAIL = { emailId: 3, email: 'anna@example.com', enabled: true };
 /** It has the same id as the address. */
 export const PHONE = { phoneId: 3, number: '6045550143', enabled: true };
 export const CHEQUING = { aliasId: 1, alias: 'CH', description: 'Chequing', membership: '10', category: 'DEPOSIT' };
-const SAVINGS = { aliasId: 2, alias: 'SA', description: 'Savings', membership: '101', category: 'DEPOSIT' };
+export const SAVINGS = { aliasId: 2, alias: 'SA', description: 'Savings', membership: 101, category: 'DEPOSIT' };
 export const LOAN = { aliasId: 3, alias: 'LO', description: 'Loan', membership: '10', category: 'LOAN' };
 
 const LOGIN = { alertType: { typeName: 'ONLINE_LOGIN' } };
@@ -21,10 +21,15 @@ const WITHDRAWAL = {
 };
 
 /** A member who has accepted the agreement and has two contacts, unless the test says otherwise. */
-export function configuration(alertsConfig: object = {}, brandConfig: object = {}): MemberConfig {
+export function configuration(alertsConfig?: object, brandConfig?: object): MemberConfig {
+  return memberConfig(configurationAtHost(alertsConfig, brandConfig));
+}
+
+/** The same before it was read. */
+export function configurationAtHost(alertsConfig: object = {}, brandConfig: object = {}): object {
   const contacts = { emails: [EMAIL], phones: [PHONE] };
   const accountAliases = [CHEQUING, SAVINGS, LOAN];
-  return memberConfig({
+  return {
     alertsConfig: {
       ...contacts,
       accountAliases,
@@ -39,5 +44,5 @@ export function configuration(alertsConfig: object = {}, brandConfig: object = {
       { id: 5, isAllGroup: false, isKVRTOnly: true, alertTypeInfos: [WITHDRAWAL] },
       { id: 9, isAllGroup: true, alertTypeInfos: [LOGIN, WITHDRAWAL] },
     ],
-  });
+  };
 }

@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { OutsideLinks } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
@@ -14,7 +15,7 @@ import { rewardTexts } from '../services/rewardTexts';
   selector: 'nuv-member-reward-give',
   templateUrl: '../html/Give.html',
   styleUrl: '../html/aside.css',
-  imports: [NuvBar, OutsideLinks, RewardPicture, ZqMListComponent],
+  imports: [NuvBar, NuvLeftOut, OutsideLinks, RewardPicture, ZqMListComponent],
 })
 export class MemberRewardGiveController implements ScreenLifecycle {
   private readonly $memberRewardService = inject(MemberRewardService);

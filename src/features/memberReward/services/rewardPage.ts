@@ -1,22 +1,21 @@
-import { Shape, list, number, optional, record, text } from '@common/shape';
+import { lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 
 /** Label, value and hint are markup; the host has formatted the amounts. */
 const rewardField = record({
-  text: optional(text, ''),
-  value: optional(text, ''),
-  hint: optional(text),
-  order: optional(number, Number.MAX_SAFE_INTEGER),
+  text: shownText,
+  value: shownText,
+  hint: lenient(text),
+  order: lenient(number),
 });
+/** Its value is where it leads. */
+const link = record({ text: shownText, value: text, order: lenient(number) });
 export type RewardField = ReturnType<typeof rewardField>;
 
-const lines = optional(list(rewardField), []);
-const caption: Shape<{ text?: string; value?: string } | undefined> = optional(
-  record({ text: optional(text), value: optional(text) }),
-);
+const caption = lenient(record({ text: lenient(text), value: lenient(text) }));
 
 export const rewardPage = record({
-  fields: lines,
-  externals: lines,
+  fields: optional(rows(rewardField), []),
+  externals: lenient(rows(link)),
   header: caption,
   summary: caption,
   transfer: caption,
@@ -24,9 +23,10 @@ export const rewardPage = record({
 });
 export type RewardPage = ReturnType<typeof rewardPage>;
 
-/** Lines of equal order keep the host's sequence. */
+/** Lines of equal order keep the host's sequence, and those without one come last. */
 export function inOrder(fields: readonly RewardField[] = []): RewardField[] {
-  return [...fields].sort((a, b) => a.order - b.order);
+  const placeOf = ({ order = Number.MAX_SAFE_INTEGER }: RewardField): number => order;
+  return fields.slice().sort((a, b) => placeOf(a) - placeOf(b));
 }
 
 /** The dollars on the first line of that name, in whatever letter case. */

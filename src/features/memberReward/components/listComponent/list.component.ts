@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { spoken } from '@common/spoken';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RewardField, inOrder } from '../../services/rewardPage';
 import { ZqMListItemComponent } from '../listItemComponent/listItem.component';
 
@@ -7,7 +8,7 @@ import { ZqMListItemComponent } from '../listItemComponent/listItem.component';
 @Component({
   selector: 'zq-m-list-component',
   templateUrl: './list.component.html',
-  imports: [ZqMListItemComponent],
+  imports: [NuvLeftOut, ZqMListItemComponent],
 })
 export class ZqMListComponent {
   readonly items = input.required<readonly RewardField[]>();
