@@ -1,4 +1,5 @@
 import '@angular/compiler';
+import { Injector, runInInjectionContext } from '@angular/core';
 import { NUV } from '@nuv';
 import { Camera } from '@core/services/camera';
 import { DatePicker } from '@core/services/datePicker';
@@ -7,7 +8,7 @@ import { PdfViewer } from '@core/services/pdfViewer';
 import { pushToken } from '@core/services/pushToken';
 
 /** The app's services for the device, put on the page, so that a test can stand in for a screen. */
-const services = {
+const services = runInInjectionContext(Injector.create({ providers: [] }), () => ({
   camera: new Camera(),
   datePicker: new DatePicker(),
   inAppBrowser: new InAppBrowser(),
@@ -16,7 +17,7 @@ const services = {
   isPdfShowing: () => NUV.PDFView?.isShowing,
   /** For a test to note what it was told. */
   heard: [] as unknown[],
-};
+}));
 
 declare global {
   interface Window {
