@@ -42,13 +42,17 @@ async function resize(page: Page, size: { width: number; height: number }): Prom
   await atRest(page);
 }
 
-/** The errors since it was last asked. */
+/** The errors since it was last asked, and the texts that neither the host nor a shipped file has. */
 export async function inConsole(page: Page): Promise<string[]> {
   const [thrown, logged] = await Promise.all([page.pageErrors(), page.consoleMessages()]);
   await Promise.all([page.clearPageErrors(), page.clearConsoleMessages()]);
   const isExpected = (address: string) => HOST_CALL.test(address) || TRANSLATION.test(address);
   const errors = logged.filter((entry) => entry.type() === 'error' && !isExpected(entry.location().url));
-  return [...thrown.map(String), ...errors.map((entry) => `${entry.text()} (${entry.location().url})`)];
+  const missing = logged.filter((entry) => entry.text().startsWith('No text'));
+  return [
+    ...thrown.map(String),
+    ...[...errors, ...missing].map((entry) => `${entry.text()} (${entry.location().url})`),
+  ];
 }
 
 async function inWords(page: Page): Promise<string[]> {

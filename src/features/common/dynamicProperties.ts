@@ -24,8 +24,8 @@ export class DynamicProperties {
     const hasOwnKeys = settings.propertyKeyBase !== undefined || settings.propertyKeyTail !== undefined;
     const base = hasOwnKeys ? settings.propertyKeyBase : key.replace('.Options', '');
     const tail = hasOwnKeys ? settings.propertyKeyTail : 'Label';
-    const listed = control.get(key) as string | undefined;
-    const entries = listed === undefined ? [] : String(listed).split(',');
+    const listed = String(control.getText(key));
+    const entries = listed ? listed.split(',') : [];
     const options = entries.map((entry) => ({
       value: valueOf(entry),
       label: texts.get([base, entry, tail].filter(Boolean).join('.')),

@@ -24,9 +24,17 @@ describe('a text', () => {
     ['Open', undefined, 'Between {0} and {1}'],
     ['Many', Array.from('abcdefghij'), 'a0'],
     ['On', undefined, false],
-    ['constructor', undefined, undefined],
+    ['constructor', undefined, ''],
   ])('%s with %j reads %j', (key, replacements, text) => {
     expect(texts.get(key, replacements)).toBe(text);
+  });
+
+  it('is missed once where it is needed, and not at all where it may be left out', () => {
+    const log = vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+    texts.getText('Optional');
+    texts.get('Needed');
+    texts.get('Needed');
+    expect(log.mock.calls).toEqual([['No text: Needed']]);
   });
 
   it('has a default only where its key is missing', () => {

@@ -1,3 +1,5 @@
+const missed = new Set<string>();
+
 /** Texts and settings of one feature, by key. */
 export class Properties {
   readonly _data: Record<string, unknown>;
@@ -9,14 +11,19 @@ export class Properties {
   /**
    * The text under the key: "%1", "%2" … are filled with the replacements,
    * "{0}" with the text whose key stands under "<key>.Args". Other values come as they are.
+   * The host's texts replace the shipped ones whole, so any key may be missing. It then reads as empty, and the log says so.
    */
   get(key: string, replacements?: readonly unknown[]): string {
-    return this.value(key, replacements) as string;
+    if (!Object.hasOwn(this._data, key) && !missed.has(key)) {
+      missed.add(key);
+      console.warn(`No text: ${key}`);
+    }
+    return this.getText(key, replacements);
   }
 
-  /** The host's texts replace the shipped ones whole, so any key may be missing. It then reads as empty. */
+  /** For a key that a credit union may well leave out. */
   getText(key: string, replacements?: readonly unknown[]): string {
-    return this.get(key, replacements) ?? '';
+    return (this.value(key, replacements) ?? '') as string;
   }
 
   getWithDefault(key: string, replacements: readonly unknown[] | undefined, fallback: string): string {

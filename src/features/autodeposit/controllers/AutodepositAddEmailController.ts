@@ -103,7 +103,7 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
     const wrong = Object.entries({ email: !isEmail(email), account: !account }).filter(([, isWrong]) => isWrong);
     return wrong.map(([field]) => ({
       field,
-      message: this.texts.get(`Autodeposit.ErrorMessage.${field}`) || 'Unknown Error',
+      message: this.texts.getText(`Autodeposit.ErrorMessage.${field}`) || 'Unknown Error',
     }));
   }
 

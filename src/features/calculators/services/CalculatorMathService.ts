@@ -58,7 +58,7 @@ export class CalculatorMathService {
 
   /** Only the number 1 switches the rule on. */
   isOver500kRuleOn(): boolean {
-    return (this.settings.get(OVER_500K_SETTING) as unknown) === 1;
+    return (this.settings.getText(OVER_500K_SETTING) as unknown) === 1;
   }
 
   countsPartOver500k(downPayment: unknown): boolean {

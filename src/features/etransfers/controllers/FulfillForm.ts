@@ -56,7 +56,7 @@ export class FulfillForm {
 
   async sendMoney(details: RFMDetailsModel): Promise<void> {
     const { fromAccount, accepted } = this.flow.formData();
-    const message = this.texts.get('FulfillMoneyRequest.ErrorMessage.fromAccount') || 'Unknown Error';
+    const message = this.texts.getText('FulfillMoneyRequest.ErrorMessage.fromAccount') || 'Unknown Error';
     this.flow.errors.set(fromAccount ? [] : [{ field: 'fromAccount', message }]);
     this.form.scrollToProblems();
     if (fromAccount && accepted) await this.flow.onProposalRequest(details, fromAccount);

@@ -107,7 +107,8 @@ export class CreateProfileController implements ScreenLifecycle {
 
   private errorText(name: string): string {
     return (
-      this.texts.get(`CreateProfile.ErrorMessage.${name}`) || this.texts.get('CreateProfile.ErrorMessage.unknownError')
+      this.texts.getText(`CreateProfile.ErrorMessage.${name}`) ||
+      this.texts.get('CreateProfile.ErrorMessage.unknownError')
     );
   }
 }

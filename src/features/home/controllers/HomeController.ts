@@ -95,7 +95,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   ngOnInit(): void {
-    if (this._HomeTextProperties().get('Modal.enabled') === 'true') this.promoteAutodeposit();
+    if (this._HomeTextProperties().getText('Modal.enabled') === 'true') this.promoteAutodeposit();
     void this.loadHomeData('FirstRun');
   }
 

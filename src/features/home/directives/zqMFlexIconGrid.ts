@@ -66,7 +66,7 @@ export class ZqMFlexIconGrid {
   }
 
   getIconLabel(item: LaunchItem): string | undefined {
-    return this.textProperties().get(item.feature ?? '') || item.iconLabel;
+    return this.textProperties().getText(item.feature ?? '') || item.iconLabel;
   }
 
   /** Unread messages, and a business's transactions that wait for the member's approval. */

@@ -89,7 +89,7 @@ export class ZqMHamburgerMenu {
   }
 
   label(item: LaunchItem): string {
-    return item.iconLabel || this.hamburgerTextProperties().get(item.feature ?? '');
+    return item.iconLabel || this.hamburgerTextProperties().getText(item.feature ?? '');
   }
 
   private async load(): Promise<void> {

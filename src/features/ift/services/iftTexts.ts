@@ -2,8 +2,9 @@ import { Properties } from '@common/properties';
 
 /** The shipped file has keys of its own for what the host's texts call otherwise. */
 export function iftTexts(texts: Properties) {
-  const either = (hostKey: string, shippedKey: string): string => texts.get(hostKey) ?? texts.getText(shippedKey);
-  const creditUnion = texts.get('Global.CreditUnion.Label') || 'your credit union';
+  const either = (hostKey: string, shippedKey: string): string =>
+    texts.getWithDefault(hostKey, undefined, texts.getText(shippedKey));
+  const creditUnion = texts.getText('Global.CreditUnion.Label') || 'your credit union';
   const named = (markup: string): string => markup.replaceAll('{0}', () => creditUnion);
   return {
     title: either('title', 'ift.title'),

@@ -23,8 +23,12 @@ export class LendingProperties {
 
   constructor(private readonly base: string) {}
 
-  /** The host's texts replace the shipped ones as a whole, so any of them may be missing. */
   get(key: string): string {
+    return this.TextProperties.get(this.keyOf(key));
+  }
+
+  /** For a key that a credit union may well leave out. */
+  getText(key: string): string {
     return this.TextProperties.getText(this.keyOf(key));
   }
 

@@ -12,7 +12,7 @@ export class ZqMMarlowPfm {
 
   readonly texts = this.$servicePfm.getProp;
   readonly title = computed(() => this.texts().get('MarlowPfmWidgetTitle'));
-  readonly isPFMEnabled = computed(() => this.texts().get('MarlowPFM.enabled') === '1');
+  readonly isPFMEnabled = computed(() => this.texts().getText('MarlowPFM.enabled') === '1');
   readonly page = signal<WidgetPage | undefined>(undefined);
 
   private readonly load = memberLoad(

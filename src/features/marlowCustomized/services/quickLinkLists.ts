@@ -64,7 +64,7 @@ export function serverPathOf(address: string): string | undefined {
 }
 
 function eachLink<T>(texts: Properties, make: (field: (name: string) => string) => T): { link: T }[] {
-  const count = wholeNumber(texts.get('QuickLinks.Settings.count')) || 0;
+  const count = wholeNumber(texts.getText('QuickLinks.Settings.count')) || 0;
   return Array.from({ length: count }, (_, i) => ({ link: make((name) => texts.get(`Link${i + 1}.${name}`)) }));
 }
 

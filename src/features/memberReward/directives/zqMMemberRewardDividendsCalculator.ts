@@ -31,7 +31,7 @@ export class ZqMMemberRewardDividendsCalculator extends Estimator {
 
   private async loadShare(): Promise<void> {
     const { fields } = await this.$memberRewardService.getEarn();
-    const amountOf = (key: string, usualName: string) => amountNamed(this.texts.get(key) || usualName, fields);
+    const amountOf = (key: string, usualName: string) => amountNamed(this.texts.getText(key) || usualName, fields);
     const balance = amountOf('calculator.balance.field.text', 'Member Rewards balance');
     const availableBalance = amountOf('calculator.availableBalance.field.text', 'Member Rewards available balance');
     this.data.update((record) => withBalances(record, { balance, availableBalance }));

@@ -62,7 +62,7 @@ export class MessageDetailController implements ScreenLifecycle {
   }
 
   hasReplyButton(): boolean {
-    const takesReplies = String(this.ControlProperties.get('ReplyMessage.Enabled')) === '1';
+    const takesReplies = String(this.ControlProperties.getText('ReplyMessage.Enabled')) === '1';
     return takesReplies && this.message?.canReply === true;
   }
 

@@ -19,7 +19,7 @@ export class ZqMPersonalMessageReceipt {
 
   readonly instructions = computed(() => {
     const texts = this.textProperties();
-    const whomToCall = texts.get('Global.CreditUnion.Phone') || texts.getText('StepReceipt.NoPhone');
+    const whomToCall = texts.getText('Global.CreditUnion.Phone') || texts.getText('StepReceipt.NoPhone');
     return texts.get('StepReceipt.BottomInstructions', [whomToCall]);
   });
 

@@ -42,7 +42,7 @@ export class PartnerWidget {
   readonly image = computed(() => {
     const key = `${this.page()?.picture}.OverlayImage.Src`;
     // The texts that ship with the app name the phone's pictures alone.
-    const path = this.texts().get(this.device + key) || this.texts().get(key);
+    const path = this.texts().getText(this.device + key) || this.texts().get(key);
     return path && NUV.AppConfig.apiBase + path;
   });
   /** The pictures lie on the host, and a host that is away has none to give. */

@@ -33,6 +33,6 @@ export class PaymentTapString {
 
   /** A key without a text stands for an unknown error; an empty text is meant to be empty. */
   get(key: string): string {
-    return this.texts.get(key) ?? this.texts.getText('UNKNOWN_ERROR');
+    return this.texts.getWithDefault(key, undefined, this.texts.getText('UNKNOWN_ERROR'));
   }
 }

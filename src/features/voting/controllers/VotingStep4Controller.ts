@@ -82,7 +82,7 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   }
 
   private spinnerText(): string {
-    return this.texts.get('Vote.Spinner.Text') || 'loading';
+    return this.texts.getText('Vote.Spinner.Text') || 'loading';
   }
 
   /** The ballot may have changed since the choices were made. After a failed load there is no election. */
