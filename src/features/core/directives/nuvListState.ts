@@ -36,7 +36,8 @@ export class NuvListState {
     const answer = value();
     const isEmpty = this.isEmpty() ?? (Array.isArray(answer) && !answer.length);
     if (failed()) return 'failed';
-    if (answer !== undefined && !isEmpty) return isPartial(answer) ? 'partial' : undefined;
+    if (isPartial(answer)) return 'partial';
+    if (answer !== undefined && !isEmpty) return undefined;
     return loading() ? 'loading' : 'empty';
   });
 }
