@@ -14,9 +14,9 @@ describe('choices out of settings', () => {
       undefined,
       [
         [12, '12 months'],
-        [1, undefined],
-        [true, undefined],
-        ['other', undefined],
+        [1, ''],
+        [true, ''],
+        ['other', ''],
       ],
     ],
     [

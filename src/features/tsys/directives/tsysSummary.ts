@@ -32,10 +32,10 @@ export class TsysSummary {
   }
 
   label(name: string): string {
-    return `${this.text(name) ?? ''}:`;
+    return `${this.text(name)}:`;
   }
 
   dateText(date: DateRecord | undefined, nameOfNone: string): string {
-    return date ? shortDate(date) : (this.text(nameOfNone) ?? NO_DATE);
+    return date ? shortDate(date) : this.texts.getText(`tsys.acctDetails.${nameOfNone}`) || NO_DATE;
   }
 }
