@@ -2,7 +2,7 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { followDeviceLanguage } from '@common/displayLocale';
 import { useFrenchDates } from '@common/frenchDates';
 import { scrollByKeyboard } from '@common/scrollByKeyboard';
-import { isFrench } from '@common/spoken';
+import { speaksFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { devicePrint } from '@platform/device/devicePrint';
@@ -15,7 +15,7 @@ import { setRunningApp } from './runningApp';
 startNuv();
 window.add_deviceprint ??= () => devicePrint();
 followDeviceLanguage();
-if (isFrench()) useFrenchDates();
+if (speaksFrench()) useFrenchDates();
 scrollByKeyboard(document.body);
 
 void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features, 'app.home'), handedIn] }).then(

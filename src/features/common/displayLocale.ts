@@ -1,5 +1,5 @@
 import { signal } from '@angular/core';
-import { isFrench } from './spoken';
+import { speaksFrench } from './spoken';
 
 export type DisplayLocale = 'en-us' | 'fr-ca';
 
@@ -7,5 +7,5 @@ export type DisplayLocale = 'en-us' | 'fr-ca';
 export const displayLocale = signal<DisplayLocale>('en-us');
 
 export function followDeviceLanguage(): void {
-  if (isFrench()) displayLocale.set('fr-ca');
+  if (speaksFrench()) displayLocale.set('fr-ca');
 }

@@ -14,6 +14,9 @@ export const spoken = withFrench({
   Next: 'Suivant',
   Loading: 'Chargement',
   New: 'Nouveau',
+  Transfer: 'Virement',
+  Explanation: 'Explication',
+  account: 'compte',
   'Nothing has been calculated yet.': 'Aucun calcul n’a encore été fait.',
   'No accounts': 'Aucun compte',
   'Some entries could not be shown.': 'Certaines entrées n’ont pas pu être affichées.',
@@ -21,11 +24,12 @@ export const spoken = withFrench({
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 });
 
-export function isFrench(): boolean {
+/** Whether the device is set to French. */
+export function speaksFrench(): boolean {
   return navigator.language.toLowerCase().startsWith('fr');
 }
 
-/** Gives a fixed English phrase in the device's language. */
+/** Gives a fixed English phrase, or the format of a date, in the device's language. */
 export function withFrench<English extends string>(french: Record<English, string>): (english: English) => string {
-  return (english) => (isFrench() ? french[english] : english);
+  return (english) => (speaksFrench() ? french[english] : english);
 }

@@ -1,4 +1,4 @@
-import { isFrench } from '@common/spoken';
+import { speaksFrench } from '@common/spoken';
 
 /**
  * The kinds of writes that must not happen twice, each with what the member is told when an answer was lost: that it may
@@ -75,5 +75,5 @@ export type BindingKind = keyof typeof LOST;
 
 export function lostAnswerText(kind: BindingKind): string {
   const [english, french] = LOST[kind];
-  return isFrench() ? french : english;
+  return speaksFrench() ? french : english;
 }

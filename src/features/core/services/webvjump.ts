@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { nuvEvents } from '@common/nuvEvents';
 import { openAddress, safeAddress } from '@common/openAddress';
 import { popup } from '@common/popup';
-import { isFrench } from '@common/spoken';
+import { withFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { platformReady } from '@platform/device/ready';
@@ -12,6 +12,10 @@ import { pendingSignOut } from './pendingSignOut';
 
 type Operation = Exclude<keyof WebViewJump, 'transitionStart' | 'transitionEnd'>;
 type Operations = Partial<Record<Operation, (item: LaunchItem, done?: null) => void>>;
+
+const words = withFrench({
+  'This part is shown by the phone’s own app.': 'Cette partie est affichée par l’app du téléphone.',
+});
 
 /** Before the platform is ready, the app opens these itself. Whatever else is asked of the shell waits for it. */
 const LOCAL_VIEWS: readonly Operation[] = ['changeToHome', 'changeToLocal'];
@@ -27,9 +31,7 @@ export class Webvjump {
     changeToHome: () => this.goTo('/app/home'),
     changeToSection: () =>
       void popup({
-        message: isFrench()
-          ? 'Cette partie est affichée par l’app du téléphone.'
-          : 'This part is shown by the phone’s own app.',
+        message: words('This part is shown by the phone’s own app.'),
         buttons: ['OK'],
       }),
     changeToLocal: (item) => this.goTo(`/app/${item.path}`),

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { isFrench, spoken } from '@common/spoken';
+import { speaksFrench, spoken } from '@common/spoken';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
@@ -87,7 +87,7 @@ export class MoneyRequestForm implements ScreenLifecycle {
 
   private amountOf({ amount }: RequestForm): number | undefined {
     const [min, max] = BOUNDS.map((key) => this.control.getNumber(key));
-    return requestedAmount(amount, this.isFrenchPage || isFrench() ? 'fr-ca' : 'en-us', { min, max });
+    return requestedAmount(amount, this.isFrenchPage || speaksFrench() ? 'fr-ca' : 'en-us', { min, max });
   }
 
   private problemsOf(form: RequestForm): Problem[] {

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { currencyText } from '@common/money';
-import { isFrench } from '@common/spoken';
+import { spoken } from '@common/spoken';
 import { RichText } from '@core/directives/richText';
 import { EtransfersAccount } from '../services/EtransfersAccountListModel';
 
@@ -20,6 +20,6 @@ import { EtransfersAccount } from '../services/EtransfersAccountListModel';
 export class AccountRow {
   readonly account = input.required<EtransfersAccount>();
 
-  readonly word = isFrench() ? 'compte' : 'account';
+  readonly word = spoken('account');
   readonly currencyText = currencyText;
 }

@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { currencyText } from '@common/money';
-import { isFrench } from '@common/spoken';
+import { withFrench } from '@common/spoken';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { QuickviewAccount } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 
-const READ_IN_ENGLISH = "'on' d-MMM-yy 'at' hh:mm a";
-const READ_IN_FRENCH = "'le' d MMM yyyy 'à' HH:mm";
+const WHEN_READ = "'on' d-MMM-yy 'at' hh:mm a";
+const format = withFrench({ [WHEN_READ]: "'le' d MMM yyyy 'à' HH:mm" });
 
 /** An account's name and balance, and when the balance was read. */
 @Component({
@@ -23,5 +23,5 @@ export class ZqMQuickviewAccountInfo {
   readonly onRefresh = output();
 
   readonly amount = computed(() => currencyText(this.account().balance.value));
-  readonly read = computed(() => dateText(this.account().timestamp, isFrench() ? READ_IN_FRENCH : READ_IN_ENGLISH));
+  readonly read = computed(() => dateText(this.account().timestamp, format(WHEN_READ)));
 }

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { isFrench } from '@common/spoken';
+import { withFrench } from '@common/spoken';
 import {
   FIRST_DAY,
   TODAY,
@@ -57,6 +57,8 @@ export class ZqMQuickviewTransactionGraph {
   });
 }
 
+const dayFormat = withFrench({ 'MMM d': 'd MMM' });
+
 function dayLabel(day: number): string {
-  return dateText(dateOfDay(day), isFrench() ? 'd MMM' : 'MMM d');
+  return dateText(dateOfDay(day), dayFormat('MMM d'));
 }

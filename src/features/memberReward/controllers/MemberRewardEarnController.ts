@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
-import { isFrench } from '@common/spoken';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { LaunchItem } from '@core/launchItem';
 import { NuvBar } from '@core/services/appBar';
@@ -34,7 +34,7 @@ export class MemberRewardEarnController implements ScreenLifecycle {
   readonly texts = rewardTexts();
   readonly earned = loadable(() => this.$memberRewardService.getEarn());
   /** The button works before the host has sent its caption. */
-  readonly transferName = isFrench() ? 'Virement' : 'Transfer';
+  readonly transferName = spoken('Transfer');
 
   onEnter(): void {
     void this.earned.load();

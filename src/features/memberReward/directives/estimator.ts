@@ -1,6 +1,6 @@
 import { Signal, WritableSignal, inject, untracked } from '@angular/core';
 import { ValidatorFn } from '@angular/forms';
-import { isFrench } from '@common/spoken';
+import { speaksFrench } from '@common/spoken';
 import { Form, Problem, editing, pattern, problems, required } from '@core/forms';
 import { NumberFormat, numberAsText } from '@core/forms/numberFormats';
 import { EstimatorRecords } from '../services/EstimatorRecords';
@@ -19,7 +19,7 @@ import { rewardTexts } from '../services/rewardTexts';
 const WITH_POINT: NumberFormat = {
   ...numberAsText,
   keyboard: () => 'decimal',
-  clean: (typed) => (isFrench() ? typed.replace(',', '.') : typed),
+  clean: (typed) => (speaksFrench() ? typed.replace(',', '.') : typed),
 };
 
 /** The form that all three estimators are. */

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { isFrench } from '@common/spoken';
+import { spoken } from '@common/spoken';
 import { NuvIconHelpOutline } from '@core/directives/nuvIcons';
 import { richPopup } from '@core/services/richPopup';
 
@@ -24,6 +24,6 @@ export class ZqMMemberRewardHint {
   /** The id of the label that it explains. */
   readonly about = input.required<string>();
 
-  readonly name = isFrench() ? 'Explication' : 'Explanation';
+  readonly name = spoken('Explanation');
   readonly showHint = richPopup();
 }

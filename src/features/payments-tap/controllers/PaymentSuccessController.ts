@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { currencyText } from '@common/money';
-import { isFrench } from '@common/spoken';
+import { withFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { PaymentLogo } from '@features/payments/nuv-PaymentsWidgets';
 import { TapModal } from '../directives/tapModal';
@@ -11,11 +11,9 @@ import { PaymentViewsManagerService } from '../services/paymentViewsManagerServi
 
 type DisplayMode = 'PMODE_DEFAULT' | 'PMODE_DOLLAR_VALUE_ONLY' | 'PMODE_LOOK_AT_TERMINAL';
 
-/** The kinds of payment that are named. The plugin's own words for them are English. */
-const KINDS_IN_FRENCH = new Map([
-  ['purchase', 'Achat –'],
-  ['refund', 'Remboursement –'],
-]);
+/** The kinds of payment that are named, by the plugin's own words for them. */
+type Kind = 'purchase' | 'refund';
+const kindName = withFrench<Kind>({ purchase: 'Achat –', refund: 'Remboursement –' });
 
 /** The terminal has the payment. */
 @Component({
@@ -32,12 +30,12 @@ export class PaymentSuccessCtrl {
   readonly paymentType = input<string>();
 
   readonly mode = computed((): DisplayMode => {
-    if (KINDS_IN_FRENCH.has(this.paymentType() ?? '')) return 'PMODE_DEFAULT';
+    if (isNamed(this.paymentType())) return 'PMODE_DEFAULT';
     return (this.successfulPaymentValue() ?? 0) > 0 ? 'PMODE_DOLLAR_VALUE_ONLY' : 'PMODE_LOOK_AT_TERMINAL';
   });
   readonly detail = computed(() => {
-    const type = this.paymentType() ?? '';
-    const kind = isFrench() ? KINDS_IN_FRENCH.get(type) : type;
+    const type = this.paymentType();
+    const kind = isNamed(type) ? kindName(type) : '';
     const texts = this.paymentTapString;
     return [texts.get('PAYMENT_TRANSACTION_DETAIL1'), kind, texts.get('PAYMENT_TRANSACTION_DETAIL2')].join(' ');
   });
@@ -49,4 +47,8 @@ export class PaymentSuccessCtrl {
   done(): void {
     this.views.exitQuenbyApp();
   }
+}
+
+function isNamed(type: string | undefined): type is Kind {
+  return type === 'purchase' || type === 'refund';
 }

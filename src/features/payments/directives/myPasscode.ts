@@ -10,7 +10,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { isFrench } from '@common/spoken';
+import { withFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { PasscodeToAsterisk } from '../filters/passcodeToAsterisk';
 import { LONGEST_PASSCODE } from '../services/paymentPasscodeVerifyService';
@@ -23,6 +23,8 @@ const LEAVE_FOR_NEXT_MS = 50;
 const TAKE_FOCUS_MS = 200;
 const LEAVE_LAST_MS = 350;
 
+const words = withFrench({ DEL: 'EFFACER', NEXT: 'SUIVANT' });
+
 interface Key {
   readonly key: number;
   readonly label: string;
@@ -33,9 +35,9 @@ function keys(): readonly Key[] {
   const digits = (...row: number[]): Key[] => row.map((key) => ({ key, label: String(key) }));
   return [
     ...digits(1, 2, 3),
-    { key: DEL, label: isFrench() ? 'EFFACER' : 'DEL', icon: 'backspace' },
+    { key: DEL, label: words('DEL'), icon: 'backspace' },
     ...digits(4, 5, 6),
-    { key: NEXT, label: isFrench() ? 'SUIVANT' : 'NEXT', icon: 'next' },
+    { key: NEXT, label: words('NEXT'), icon: 'next' },
     ...digits(7, 8, 9, 0),
   ];
 }
