@@ -18,6 +18,7 @@ import {
   optional,
   record,
   rows,
+  rowsThatFit,
   shownText,
   text,
 } from './shape';
@@ -45,6 +46,7 @@ describe('the shape of an answer', () => {
     ['words that are only shown', list(shownText), ['A', 1, null, {}], ['A', '1', '', '']],
     ['the rows that fit', rows(text), ['A', null, 'B'], ['A', 'B']],
     ['no rows at all', rows(text), [], []],
+    ['one list of several without a row that fits', rowsThatFit(text), [null], []],
     ['a broken detail as absent', record({ a: lenient(date) }), { a: 'soon' }, {}],
     ['JSON within a text', json(list(number)), '["1"]', [1]],
     ['keys of the host', dictionary(number), { a: '1' }, { a: 1 }],

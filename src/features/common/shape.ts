@@ -160,6 +160,15 @@ export function onlyFirst<T>(entry: Shape<T>): Shape<T[]> {
  * Where none of them fits, the answer fails.
  */
 export function rows<T>(row: Shape<T>): Shape<T[]> {
+  const fitting = rowsThatFit(row);
+  return (value, at) => {
+    const read = fitting(value, at);
+    return isPartial(read) && !read.length ? misfit(wayTo(value, at)) : read;
+  };
+}
+
+/** The same for one of several lists in an answer: the others stand also where none of its rows fits. */
+export function rowsThatFit<T>(row: Shape<T>): Shape<T[]> {
   return (value, at) => {
     const given = entriesOf(value, at);
     const read = given.flatMap(([one, way]) => {
@@ -169,8 +178,7 @@ export function rows<T>(row: Shape<T>): Shape<T[]> {
         return [];
       }
     });
-    if (read.length === given.length) return read;
-    return read.length ? PartialList.from(read) : misfit(wayTo(value, at));
+    return read.length === given.length ? read : PartialList.from(read);
   };
 }
 
