@@ -2,7 +2,7 @@ import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
 import { fillIn, toConfirmation } from './bills';
 import { button } from './controls';
-import { holdAnswer, sentByHost, tellHost } from './host';
+import { askHost, holdAnswer, sentByHost, tellHost } from './host';
 import { fillInInvoice, listedAtHost, tap, toMoneyRequest, toTerms } from './invoicing';
 import { arriveAt, field, fillInApplication, next, putAt, uncovered } from './lending';
 import { balanceAtHost } from './money';
@@ -42,7 +42,47 @@ function loanStep(
   };
 }
 
+/** A signer's decision on the first transaction that waits. */
+function decision(write: Pick<BindingWrite, 'steps' | 'button' | 'method'>): BindingWrite {
+  return {
+    ...write,
+    member: 'bakery',
+    route: 'messages',
+    steps: async (page) => {
+      await button(page, /^Business/).click();
+      await page.locator('section').first().getByRole('button').first().click();
+      await write.steps(page);
+    },
+    atHost: async (page) => (await askHost(page, 'api/allTransactions')).text(),
+  };
+}
+
 const WRITES: Record<string, BindingWrite> = {
+  'answering a message': {
+    member: 'anna',
+    route: 'messages',
+    steps: async (page) => {
+      await button(page, /^Your question/).click();
+      await button(page, 'Reply').click();
+      await page.getByPlaceholder('Message:').fill('Thank you');
+    },
+    button: 'Send Message',
+    method: 'replyMessage',
+    atHost: async (page) => (await sentByHost(page)).length,
+  },
+  'approving a transaction': decision({
+    steps: (page) => arriveAt(page, 'Transactions'),
+    button: 'Approve',
+    method: 'pendingTransactions/approveTransaction',
+  }),
+  'rejecting a transaction': decision({
+    steps: async (page) => {
+      await button(page, 'Reject').click();
+      await page.getByLabel('Reason:').fill('Paid twice');
+    },
+    button: 'Reject',
+    method: 'pendingTransactions/rejectTransaction',
+  }),
   'submitting a loan application': loanStep('new-application', 'application', {
     steps: async (page) => {
       await fillInApplication(page);

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { AppBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { NavigationHistory } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { FeatureVisit, featureVisit } from '@testing/featureVisit';
@@ -11,7 +12,8 @@ import { messagesStates } from './nuv-Messages';
 
 const UNAVAILABLE = `Error${texts['Common.Error1.Description']}`;
 const MESSAGE = { id: '42', subject: '<b>Hello</b>', read: false, canReply: true };
-const BILL = { pendingTransactionNumber: '7', transactionType: 'PayBill', transactionStatus: 'PENDING' };
+const BILL = { pendingTransactionNumber: '7', transactionType: 'PayBill', transactionStatus: 'PENDING', amount: 5 };
+const OTHER_BILL = { ...BILL, pendingTransactionNumber: 6 };
 const APPROVE = '.footer .main:last-child';
 
 let host: FakeHost;
@@ -19,6 +21,7 @@ let app: FeatureVisit;
 const confirm = vi.fn();
 
 const sent = (wanted: string) => host.asked.filter(([request]) => request === wanted).map(([, ...given]) => given);
+const reload = () => TestBed.inject(Navigation).reload().then(app.rest);
 const title = () => TestBed.inject(AppBar).title();
 
 beforeEach(async () => {
@@ -29,7 +32,7 @@ beforeEach(async () => {
     .answers('appProperties.get', { keyValue: { ...texts, 'ReplyMessage.Enabled': 1 } })
     .answers('profileType.get', { kvrtuser: false })
     .answers('mobileMessages.get', { messages: [MESSAGE], myTxApprovalCount: 5 })
-    .answers('allTransactions.get', { transactionsForMe: [BILL] });
+    .answers('allTransactions.get', { transactionsForMe: [OTHER_BILL, BILL] });
   app = await featureVisit(messagesStates, [host.provider, { provide: Dialogs, useValue: { confirm } }]);
 });
 afterEach(() => vi.useRealTimers());
@@ -66,6 +69,21 @@ describe('the index', () => {
 
     await app.tap('[value=business]');
     expect(app.texts('.content > *')).toEqual(['Error503']);
+  });
+
+  it('leaves out what cannot be opened, says so, and never that there is nothing', async () => {
+    const nameless = { ...BILL, pendingTransactionNumber: null };
+    host.answers('profileType.get', { kvrtuser: true });
+    host.answers('mobileMessages.get', { messages: [{ ...MESSAGE, id: null }, MESSAGE] });
+    host.answers('allTransactions.get', { transactionsForMe: [BILL], transactionsForOthers: [nameless] });
+    await openIndex();
+    expect(app.texts('.head > b, [role=status]')).toEqual(['Hello', 'Some entries could not be shown.']);
+    await app.tap('[value=business]');
+    expect(app.texts('.head > b, [role=status], p.row')).toEqual([
+      'Bill Payment',
+      'Some entries could not be shown.',
+      'No transactions rejected, recalled or expired.',
+    ]);
   });
 
   it.each([
@@ -121,19 +139,27 @@ describe('a message', () => {
 
   it.each([
     { answer: () => ({ __status: 204 }), shown: 'please call your branch.' },
-    { answer: () => ({ __status: 200 }), shown: 'Send Message' },
+    { answer: () => ({ __status: 200 }), shown: UNAVAILABLE },
     { answer: () => Promise.reject({ __status: 500 }), shown: UNAVAILABLE },
-  ])('is answered once, however often Send is tapped, and then "$shown" shows', async ({ answer, shown }) => {
+    { answer: () => ({}), shown: 'may have been sent' },
+  ])('is answered once, however often Send is tapped, and "$shown" outlasts a reload', async ({ answer, shown }) => {
     host.answers('replyMessage.add', answer);
+    host.answers('mobileMessages.get', { messages: [{ id: '41', subject: 'Earlier', canReply: true }, MESSAGE] });
     await openIndex();
-    await app.tap('.row');
+    await app.tap('.row:last-child');
     await app.tap('.footer button');
     await app.type('textarea', ' ');
     app.find('[type=submit]').click();
     await app.tap('[type=submit]');
     const query = { messageId: '42', messageSubject: '<b>Hello</b>', messageBody: ' ' };
     expect(sent('replyMessage.add')).toEqual([[{ query }]]);
-    expect(app.texts('.content, .footer').join()).toContain(shown);
+    expect(app.texts('.content').join()).toContain(shown);
+    await reload();
+    expect(app.texts('.content').join()).toContain(shown);
+
+    await app.go('messages.detail', { id: '42' });
+    await app.tap('.footer button');
+    expect(app.texts('.content').join()).not.toContain(shown);
   });
 });
 
@@ -142,7 +168,7 @@ describe('a business transaction', () => {
     host.answers('profileType.get', { kvrtuser: true });
     await openIndex();
     await app.tap('[value=business]');
-    await app.tap('button.row');
+    await app.tap('button.row:last-of-type');
   }
 
   it('can be approved again after an approval has failed and the inbox could not be loaded anew', async () => {
@@ -154,26 +180,55 @@ describe('a business transaction', () => {
       'Status: Invalid',
     ]);
     expect(title()).toBe('Transactions');
-
     host.refuses('allTransactions.get', 500);
     await openTransaction();
     expect(app.texts('.footer button')).toEqual(['Reject', 'Approve']);
   });
 
-  it.each([
-    { __status: 0, warnings: 1 },
-    { __status: 500, warnings: 0 },
-  ])('may have gone through only when its approval got no answer: %j', async ({ __status, warnings }) => {
-    host.answers('pendingTransactions.approveTransaction', () => Promise.reject({ __status }));
+  it('still tells after a reload why it was not approved', async () => {
+    host.refuses('pendingTransactions.approveTransaction', 534);
     await openTransaction();
     await app.tap(APPROVE);
-    expect(app.texts('nuv-unanswered')).toHaveLength(warnings);
+    await reload();
+    expect(app.texts('.errors, .footer')).toEqual(['Your account has insufficient funds', 'TRANSACTION MANAGER']);
   });
+
+  it('may have been approved or rejected when no answer came, and neither reads as a failure', async () => {
+    host.refuses('pendingTransactions.approveTransaction', 0).refuses('pendingTransactions.rejectTransaction', 502);
+    await openTransaction();
+    await app.tap(APPROVE);
+    expect(app.texts('.box')).toEqual([expect.stringContaining('an approval, and it may have gone through')]);
+    await app.tap('.footer .second');
+    expect(app.texts('.box')).toEqual([]);
+    await app.tap('.danger');
+    expect(app.texts('.box')).toEqual([expect.stringContaining('a rejection, and it may have gone through')]);
+  });
+
+  it.each([undefined, {}, { pendingTransactionNumber: null, amount: null }])(
+    'is decided, and its receipt whole, also when the host answers only %j',
+    async (answer) => {
+      host.answers('pendingTransactions.approveTransaction', answer);
+      host.answers('pendingTransactions.rejectTransaction', answer);
+      await openTransaction();
+      await app.tap(APPROVE);
+      expect(app.texts('.success, nuv-row:nth-child(2)')).toEqual(['Transaction Status: Approved', 'Amount: $5.00']);
+      expect(sent('pendingTransactions.approveTransaction')).toEqual([['7']]);
+
+      host.refuses('allTransactions.get', 500);
+      await openTransaction();
+      await app.tap('.footer .second');
+      await app.tap('.danger');
+      expect(app.texts('.success, nuv-row:nth-child(2)')).toEqual(['Transaction Status: Rejected', 'Amount: $5.00']);
+      expect(sent('pendingTransactions.rejectTransaction')).toEqual([[6, '']]);
+    },
+  );
 
   it('is not in the way back once it is decided, wherever the member goes from its receipt', async () => {
     host.answers('pendingTransactions.approveTransaction', BILL);
     await openTransaction();
     await app.tap(APPROVE);
+    await reload();
+    expect(app.texts('.success')).toEqual(['Transaction Status: Approved']);
     await app.go('messages.detail', { id: '42' });
     expect(TestBed.inject(NavigationHistory).back()).toBeUndefined();
   });
@@ -205,7 +260,10 @@ describe('a business transaction', () => {
     await app.type('input', 'Twice');
     app.find('.danger').click();
     await app.tap('.danger');
-    expect(sent('pendingTransactions.rejectTransaction').map(([, reason]) => reason)).toEqual(['', 'Twice']);
+    expect(sent('pendingTransactions.rejectTransaction')).toEqual([
+      ['7', ''],
+      ['7', 'Twice'],
+    ]);
     expect(app.texts('.success')).toEqual(['Transaction Status: Rejected']);
   });
 });

@@ -61,6 +61,14 @@ const LOST = {
     'No answer came, and your Interac profile may have been made. Please check it before you make it again.',
     'Aucune réponse : votre profil Interac a peut-être été créé. Vérifiez-le avant de le créer de nouveau.',
   ],
+  rejection: [
+    'No answer came to a rejection, and it may have gone through. Please check your transactions.',
+    'Aucune réponse à un rejet, qui a peut-être été reçu. Vérifiez vos opérations.',
+  ],
+  reply: [
+    'No answer came, and your message may have been sent. Please send it again only if you hear nothing.',
+    'Aucune réponse : votre message a peut-être été envoyé. Ne le renvoyez que si vous restez sans nouvelles.',
+  ],
   request: [
     'No answer came to a request for money, and it may have been sent. Please check your e-Transfers before you ask again.',
     'Aucune réponse à une demande d’argent, qui a peut-être été envoyée. Vérifiez vos virements avant de la refaire.',

@@ -1,42 +1,30 @@
-import { Component, inject, signal } from '@angular/core';
-import { busyCover } from '@common/busyCover';
+import { Component, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
-import { Properties } from '@common/properties';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { NuvBar, NuvBarLeft } from '@core/services/appBar';
-import { resolved } from '@navigation/resolved';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { ZqMTransactionConfirmReject } from '../directives/zqMTransactionConfirmReject';
 import { ZqMTransactionReceipt } from '../directives/zqMTransactionReceipt';
-import { ServiceMessages } from '../services/serviceMessages';
-import { REJECTED_STATUS, TransactionModel } from '../services/TransactionModel';
-import { wayToManager } from './wayToManager';
+import { REJECTED_STATUS } from '../services/TransactionModel';
+import { DecisionScreen } from './DecisionScreen';
 
 /** A signer rejects a business transaction, and may say why. */
 @Component({
   selector: 'nuv-transaction-confirm-reject',
   templateUrl: '../html/transaction-confirm-reject.html',
-  imports: [NuvBar, NuvBarLeft, ZqMTransactionConfirmReject, ZqMTransactionReceipt],
+  imports: [NuvBar, NuvBarLeft, NuvUnanswered, ZqMTransactionConfirmReject, ZqMTransactionReceipt],
 })
-export class TransactionConfirmRejectController {
-  private readonly $serviceMessages = inject(ServiceMessages);
-  private readonly busy = busyCover();
-
-  readonly texts = resolved<Properties>('_TextProperties');
-  readonly transaction = resolved<TransactionModel>('_transaction');
-
+export class TransactionConfirmRejectController extends DecisionScreen {
   readonly rejection = signal({ reason: '' });
-  readonly receipt = signal<TransactionModel | undefined>(undefined);
-
-  readonly backToManager = wayToManager(() => this.receipt() !== undefined);
 
   readonly reject = oneAtATime(async () => {
     try {
-      const answer = await this.busy(
-        this.$serviceMessages.rejectTransaction(this.transaction, this.rejection().reason),
-      );
+      const answer = await this.$serviceMessages.rejectTransaction(this.transaction, this.rejection().reason);
       // The host may still call it pending in this answer.
-      this.receipt.set(answer.withStatus(REJECTED_STATUS));
-    } catch {
-      // The form stays, and can be sent again.
+      this.outcome.set({ receipt: answer.withStatus(REJECTED_STATUS) });
+    } catch (failure) {
+      // After a refusal the form stays, and can be sent again.
+      this.outcome.set(mayHaveActed(failure) ? {} : undefined);
     }
   });
 }

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { StateService } from '@uirouter/core';
 import { InboxEntry, inboxSections } from '../services/inboxSections';
@@ -13,7 +14,7 @@ import { InboxRow } from './inboxRow';
   templateUrl: './html/zq-m-business-messages.html',
   styleUrl: './html/zq-m-business-messages.css',
   host: { class: 'stack' },
-  imports: [InboxRow, NgTemplateOutlet, RichText],
+  imports: [InboxRow, NgTemplateOutlet, NuvLeftOut, RichText],
 })
 export class ZqMBusinessMessages {
   private readonly $state = inject(StateService);

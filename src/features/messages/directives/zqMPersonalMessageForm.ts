@@ -5,7 +5,7 @@ import { Properties } from '@common/properties';
 import { FORM, editing } from '@core/forms';
 import { PersonalMessage } from '../services/serviceMessages';
 
-/** Where a reply is written. It is handed over once. */
+/** Where a reply is written. Its content stands above the fields. */
 @Component({
   selector: 'zq-m-personal-message-form',
   templateUrl: './html/zq-m-personal-message-form.html',
@@ -18,15 +18,12 @@ export class ZqMPersonalMessageForm {
   readonly onSubmit = output<{ reply: string }>();
 
   private readonly replyData = signal({ body: '' });
-  private readonly isSubmitted = signal(false);
 
   readonly form = editing(this.replyData, { body: [] });
   readonly subject = computed(() => escapeMarkup(plainText(this.message()?.subject ?? '')));
-  readonly canSend = computed(() => this.replyData().body !== '' && !this.isSubmitted());
+  readonly canSend = computed(() => this.replyData().body !== '');
 
   send(): void {
-    if (!this.canSend()) return;
-    this.onSubmit.emit({ reply: this.replyData().body });
-    this.isSubmitted.set(true);
+    if (this.canSend()) this.onSubmit.emit({ reply: this.replyData().body });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { StateService } from '@uirouter/core';
 import { PersonalMessage } from '../services/serviceMessages';
@@ -9,7 +10,8 @@ import { InboxRow } from './inboxRow';
 @Component({
   selector: 'zq-m-personal-messages',
   templateUrl: './html/zq-m-personal-messages.html',
-  imports: [InboxRow, RichText],
+  host: { class: 'stack' },
+  imports: [InboxRow, NuvLeftOut, RichText],
 })
 export class ZqMPersonalMessages {
   private readonly $state = inject(StateService);

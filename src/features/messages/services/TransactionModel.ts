@@ -1,4 +1,17 @@
-import { boolean, date, lenient, list, nullable, number, optional, record, text } from '@common/shape';
+import {
+  Shape,
+  boolean,
+  date,
+  either,
+  id,
+  lenient,
+  nullable,
+  number,
+  record,
+  rows,
+  shownText,
+  text,
+} from '@common/shape';
 
 const APPROVED_STATUS = 'APPROVED';
 export const REJECTED_STATUS = 'REJECTED';
@@ -10,19 +23,21 @@ export const INVALID_STATUS = 'INVALID';
 const RECURRING_TRANSACTION_TYPES = ['M', 'S', 'A', 'Q', 'H', 'W', 'B', 'D'];
 
 /** The host writes the date as it is to be shown. */
-const historyEntry = record({ action: optional(text, ''), date: optional(text, ''), user: optional(text, '') });
+const historyEntry = record({ action: shownText, date: shownText, user: shownText });
 
-/** It is also the answer to an approval, which has taken place by then: so only the number is a must. */
-const transactionRecord = record({
-  pendingTransactionNumber: text,
+/** A signer decides by these, so they show as the host wrote them where nothing else can be made of them. */
+const day = lenient(either(date, text));
+const dollars = lenient(either(number, text));
+
+const details = {
   transactionType: lenient(text),
   transactionStatus: lenient(text),
   timeInMilliseconds: lenient(date),
   /** Markup. */
   shortDescription: lenient(text),
-  amount: lenient(number),
-  charge: lenient(number),
-  total: lenient(number),
+  amount: dollars,
+  charge: dollars,
+  total: dollars,
   fromAccount: lenient(text),
   memberNumber: lenient(text),
   toAccount: lenient(text),
@@ -31,17 +46,19 @@ const transactionRecord = record({
   question: lenient(text),
   confirmationNumber: lenient(text),
   /** Null when the transaction is not scheduled. */
-  effectiveDate: nullable(lenient(date)),
-  expiryDate: lenient(date),
+  effectiveDate: nullable(day),
+  expiryDate: day,
   /** The day by which the approval is due. */
-  approvalByStatus: lenient(date),
+  approvalByStatus: day,
   frequency: lenient(number),
   frequencyType: lenient(text),
   /** Only the lists have it. */
   isRecurringType: lenient(boolean),
   neededApprovers: lenient(number),
-  pendingTransactionHistoryList: lenient(list(historyEntry)),
-});
+  pendingTransactionHistoryList: lenient(rows(historyEntry)),
+};
+const transactionRecord = record({ pendingTransactionNumber: id, ...details });
+const answerToDecision = lenient(record(details));
 type TransactionRecord = Readonly<ReturnType<typeof transactionRecord>>;
 
 /** Gives its heir every field of the host's record. */
@@ -62,7 +79,7 @@ export class TransactionModel extends WithFields {
     const { frequencyType = '', frequency = 0, effectiveDate, expiryDate } = this;
     if (!effectiveDate || !expiryDate) return false;
     const repeats = RECURRING_TRANSACTION_TYPES.includes(frequencyType) && frequency >= 1;
-    return repeats && effectiveDate.getTime() !== expiryDate.getTime();
+    return repeats && String(effectiveDate) !== String(expiryDate);
   }
 
   isScheduled(): boolean {
@@ -81,6 +98,12 @@ export class TransactionModel extends WithFields {
     return this.transactionStatus === PENDING_STATUS;
   }
 
+  /** As it stands once the host has acted. Its answer may be empty by then, and what it lacks is as it was. */
+  decided(answer: unknown): TransactionModel {
+    const { pendingTransactionNumber } = this;
+    return new TransactionModel({ ...this, ...answerToDecision(answer), pendingTransactionNumber });
+  }
+
   /** A copy for a receipt: the inbox's own record stays as the host sent it. */
   withStatus(transactionStatus: string): TransactionModel {
     return new TransactionModel({ ...this, transactionStatus });
@@ -88,6 +111,5 @@ export class TransactionModel extends WithFields {
 }
 
 /** The shape of a transaction in an answer. */
-export function transactionModel(value: unknown, at?: string): TransactionModel {
-  return new TransactionModel(transactionRecord(value, at));
-}
+export const transactionModel: Shape<TransactionModel> = (value, at) =>
+  new TransactionModel(transactionRecord(value, at));

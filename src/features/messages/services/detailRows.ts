@@ -14,20 +14,25 @@ interface DetailRow {
 
 const zqcurrency = new ZqCurrency();
 
+/** What is no number shows as the host wrote it. */
+function dollars(amount: number | string | undefined): string {
+  return typeof amount === 'string' ? amount : zqcurrency.transform(amount);
+}
+
 export function detailRows(transaction: TransactionModel, texts: Properties, purpose: Purpose): DetailRow[] {
   const row = (name: string, ...values: unknown[]): DetailRow => ({
     label: texts.get(`${name}.Label`),
     lines: values.map(escapeMarkup),
   });
   const ifPresent = (name: string, value?: string) => !!value && row(name, value);
-  const unlessZero = (name: string, amount?: number) => !!amount && row(name, zqcurrency.transform(amount));
+  const unlessZero = (name: string, amount?: number | string) => !!amount && row(name, dollars(amount));
 
   const isDetails = purpose === 'details';
   const isRecurring = transaction.isRecurring();
   const isWaiting = !isDetails || transaction.isPending();
   const rows = [
     isDetails && row('Status', getStatusLabel(transaction, texts)),
-    row('Amount', zqcurrency.transform(transaction.amount)),
+    row('Amount', dollars(transaction.amount)),
     transaction.isScheduled() && row('TransactionDate', shortDay(transaction.effectiveDate)),
     row('From', transaction.fromAccount, transaction.memberNumber),
     row('To', transaction.toAccount),

@@ -1,4 +1,5 @@
 import { Properties } from '@common/properties';
+import { isPartial } from '@common/shape';
 import { TransactionStore } from './serviceMessages';
 import { TransactionModel } from './TransactionModel';
 import { approvalsText, typeLabel } from './transactionTexts';
@@ -27,14 +28,15 @@ export interface InboxEntry {
 
 interface InboxSection {
   readonly header: string;
-  readonly emptyText: string;
+  /** Only where there is nothing. */
+  readonly emptyText?: string;
   readonly entries: readonly InboxEntry[];
 }
 
 export function inboxSections(store: TransactionStore, texts: Properties): InboxSection[] {
   const section = (name: Section, transactions: readonly TransactionModel[]): InboxSection => ({
     header: getSectionHeaderText(name, transactions.length, texts),
-    emptyText: texts.get(`Transactions.NoTx.${name}.Msg`),
+    emptyText: isNothing(transactions) ? texts.get(`Transactions.NoTx.${name}.Msg`) : undefined,
     entries: transactions.map((transaction) => entryOf(name, transaction, texts)),
   });
   return [
@@ -42,6 +44,10 @@ export function inboxSections(store: TransactionStore, texts: Properties): Inbox
     section('forOthersToApprove', store.othersTransactions()),
     section('unfulfilled', store.unfulfilledTransactions()),
   ];
+}
+
+function isNothing(transactions: readonly TransactionModel[]): boolean {
+  return !transactions.length && !isPartial(transactions);
 }
 
 function getSectionHeaderText(section: Section, count: number, texts: Properties): string {

@@ -1,6 +1,19 @@
 import { Injectable, Signal, inject } from '@angular/core';
-import { boolean, date, id, lenient, list, number, optional, record, text } from '@common/shape';
+import {
+  boolean,
+  date,
+  flag,
+  id,
+  lenient,
+  number,
+  optional,
+  record,
+  rows,
+  rowsThatFit,
+  shownText,
+} from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
+import { BindingKind } from '@core/services/lostAnswers';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { RetryPolicy } from '@core/services/sdkAdapter';
 import { of, switchMap, throwError, timer } from 'rxjs';
@@ -9,34 +22,28 @@ import { TransactionModel, transactionModel } from './TransactionModel';
 /** Subject, short description and text are markup. */
 const personalMessage = record({
   id,
-  subject: optional(text, ''),
-  shortDescription: optional(text, ''),
-  text: optional(text, ''),
+  subject: shownText,
+  shortDescription: shownText,
+  text: shownText,
   timeInMilliseconds: lenient(date),
   read: lenient(boolean),
-  canReply: lenient(boolean),
+  canReply: flag,
 });
 export type PersonalMessage = ReturnType<typeof personalMessage>;
 
 const inbox = record({
-  messages: optional(list(personalMessage), []),
-  urgentCount: lenient(number),
-  reminderCount: lenient(number),
-  getePostCount: lenient(number),
-  uncategorizedCount: lenient(number),
+  messages: optional(rows(personalMessage), []),
   myTxApprovalCount: lenient(number),
-  otherTxApprovalCount: lenient(number),
-  rejectedTxCount: lenient(number),
 });
 type Inbox = ReturnType<typeof inbox>;
 type Counts = Omit<Inbox, 'messages'> & { readonly personalCount: number };
 
-const profile = record({ kvrtuser: optional(boolean, false) });
-const replyAnswer = lenient(record({ __status: number }));
+const profile = record({ kvrtuser: flag });
+const replyAnswer = record({ __status: number });
 const transactionLists = record({
-  transactionsForMe: list(transactionModel),
-  transactionsForOthers: optional(list(transactionModel), []),
-  unfulfilledTransactions: optional(list(transactionModel), []),
+  transactionsForMe: rowsThatFit(transactionModel),
+  transactionsForOthers: optional(rowsThatFit(transactionModel), []),
+  unfulfilledTransactions: optional(rowsThatFit(transactionModel), []),
 });
 
 export interface TransactionStore {
@@ -109,11 +116,10 @@ export class ServiceMessages {
     this.removedCachedMessage(message);
   }
 
-  /** Answers whether the host has confirmed that the reply is sent. */
-  async replyMessage(message: PersonalMessage, messageBody: string): Promise<boolean> {
+  async replyMessage(message: PersonalMessage, messageBody: string): Promise<void> {
     const query = { messageId: message.id, messageSubject: message.subject, messageBody };
-    const answer = await this.$sdkAdapter.callSDKPost('replyMessage', { query }).then(replyAnswer);
-    return answer?.__status === SENT;
+    const send = () => this.$sdkAdapter.callSDKPost('replyMessage', { query }).then(confirmSent);
+    await this.$sdkAdapter.binding('reply', send);
   }
 
   async getAllTransactions(): Promise<TransactionStore> {
@@ -136,24 +142,32 @@ export class ServiceMessages {
   getTransactionForNumber(transactionNumber: string | number): Promise<TransactionModel> {
     const { myTransactions, othersTransactions, unfulfilledTransactions } = this.allTransactions;
     const all = [...myTransactions(), ...othersTransactions(), ...unfulfilledTransactions()];
-    const found = all.find(({ pendingTransactionNumber }) => pendingTransactionNumber === String(transactionNumber));
+    const found = all.find(
+      ({ pendingTransactionNumber }) => String(pendingTransactionNumber) === String(transactionNumber),
+    );
     return found ? Promise.resolve(found) : Promise.reject({});
   }
 
-  approveTransaction({ pendingTransactionNumber }: TransactionModel): Promise<TransactionModel> {
-    return this.decide('approveTransaction', pendingTransactionNumber);
+  approveTransaction(transaction: TransactionModel): Promise<TransactionModel> {
+    return this.decide('approval', 'approveTransaction', transaction);
   }
 
-  rejectTransaction({ pendingTransactionNumber }: TransactionModel, reason: string): Promise<TransactionModel> {
-    return this.decide('rejectTransaction', pendingTransactionNumber, reason);
+  rejectTransaction(transaction: TransactionModel, reason: string): Promise<TransactionModel> {
+    return this.decide('rejection', 'rejectTransaction', transaction, reason);
   }
 
-  private async decide(decision: string, ...given: string[]): Promise<TransactionModel> {
-    const answer = await this.$sdkAdapter.callSDKGetInterfaceMethod('pendingTransactions', decision, ...given);
-    const decided = transactionModel(answer);
-    const isAnother = (other: TransactionModel) => other.pendingTransactionNumber !== decided.pendingTransactionNumber;
+  private async decide(
+    kind: BindingKind,
+    method: string,
+    transaction: TransactionModel,
+    ...reason: string[]
+  ): Promise<TransactionModel> {
+    const decided = transaction.pendingTransactionNumber;
+    const send = () => this.$sdkAdapter.callSDKGetInterfaceMethod('pendingTransactions', method, decided, ...reason);
+    const answer = await this.$sdkAdapter.binding(kind, send);
+    const isAnother = ({ pendingTransactionNumber }: TransactionModel) => pendingTransactionNumber !== decided;
     this.allTransactions.myTransactions.update((waiting) => waiting.filter(isAnother));
-    return decided;
+    return transaction.decided(answer);
   }
 
   private removedCachedMessage(message: PersonalMessage): void {
@@ -164,6 +178,12 @@ export class ServiceMessages {
   private countApprovals(myTxApprovalCount: number): void {
     this.allMessages.count.update((counts) => ({ ...counts, myTxApprovalCount }));
   }
+}
+
+/** No other status says that the reply is sent, and an answer without any leaves it open. */
+function confirmSent(answer: unknown): void {
+  const { __status } = replyAnswer(answer);
+  if (__status !== SENT) throw { __status, body: answer };
 }
 
 function wholeNumber(messageId: PersonalMessage['id']): number {

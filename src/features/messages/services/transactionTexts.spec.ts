@@ -88,6 +88,11 @@ describe('the rows of a transaction', () => {
     expect(rows(approved, 'rejection')).toEqual([...parties, ...waiting, history]);
   });
 
+  it('show a date and an amount that cannot be read as the host wrote them', () =>
+    expect(rows({ effectiveDate: '12/31/26', amount: 'CAD 1,280' }, 'details')).toEqual(
+      expect.arrayContaining(['When: 12/31/26', 'Amount: CAD 1,280']),
+    ));
+
   it('tell the schedule and the charge', () =>
     expect(rows({ ...approved, ...MONTHLY, charge: 1.5 }, 'details')).toEqual(
       expect.arrayContaining(['When: 05-Jan-26', 'Frequency: Monthly', 'Ends: 05-Dec-26', 'Service Charge: $1.50']),

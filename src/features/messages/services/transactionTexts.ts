@@ -26,8 +26,9 @@ const REFUSALS: Readonly<Partial<Record<number, string>>> = {
   540: 'failed',
 };
 
-export function shortDay(day: Date | null | undefined): string {
-  return day ? dateText(day, 'dd-MMM-yy') : '';
+/** What is no date shows as the host wrote it. */
+export function shortDay(day: Date | string | null | undefined): string {
+  return day instanceof Date ? dateText(day, 'dd-MMM-yy') : (day ?? '');
 }
 
 /** Markup. */
