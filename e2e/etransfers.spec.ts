@@ -5,7 +5,7 @@ import { calendar } from './device';
 import { holdAnswer, sentByHost, tellHost } from './host';
 import { balanceAtHost, heldAtHost } from './money';
 import { openInShell } from './shell';
-import { PLUMBER, fillInRequest, sendMoney, toPaymentConfirmation } from './transfers';
+import { PLUMBER, fillInRequest, toPaymentConfirmation } from './transfers';
 
 test.describe('requesting money', () => {
   test.beforeEach(({ page }) => tellHost(page, { member: 'anna' }));
@@ -34,8 +34,6 @@ test.describe('requesting money', () => {
     const answer = await holdAnswer(page, 'initiateMoneyRequestSend');
     await button(page, 'Confirm').dblclick();
     await answer.hostHasActed;
-    await shell.pressBack();
-    await expect(button(page, 'Cancel')).toBeDisabled();
     answer.deliver();
     await expect(page.getByText(/^CR\d+$/)).toBeVisible();
     await checkScreen(page, 'app.etransfers.receipt');
@@ -66,25 +64,6 @@ test.describe('requesting money', () => {
     await page.getByRole('checkbox').check();
     await expect(button(page, 'Continue')).toBeEnabled();
     await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
-  });
-
-  test('a request whose answer is lost is offered neither again nor on the way back', async ({ page }) => {
-    const shell = await openInShell(page, {}, 'etransfers');
-    await fillInRequest(page);
-    await button(page, 'Continue').click();
-    (await holdAnswer(page, 'initiateMoneyRequestSend')).lose();
-    await button(page, 'Confirm').click();
-    await expect(page.getByRole('alert')).toContainText('may have been sent');
-    await expect(button(page, 'Confirm')).toBeDisabled();
-
-    await shell.pressBack();
-    await hostPage(page).getByText('Request Money').click();
-    await expect(page.getByLabel('Amount:')).toHaveValue('');
-    await expect(page.getByRole('alert')).toContainText('may have been sent');
-    expect((await sentByHost(page)).filter(({ to }) => to === 'maya@example.com')).toHaveLength(1);
-    await fillInRequest(page);
-    await button(page, 'Continue').click();
-    await expect(button(page, 'Confirm')).toBeEnabled();
   });
 
   test('a cancelled request is gone when the member comes back from the host’s page', async ({ page }) => {
@@ -120,21 +99,16 @@ test.describe('requesting money', () => {
 });
 
 test.describe('paying a received request', () => {
-  test('opens from the host’s page, and pays once whatever is pressed in mid-call', async ({ page }) => {
+  test('opens from the host’s page, and pays once through a double tap', async ({ page }) => {
     await tellHost(page, { member: 'anna' });
-    const shell = await openInShell(page, {}, 'paybills');
+    await openInShell(page, {}, 'paybills');
     await fromMenu(page, /^Interac/i);
     await hostPage(page).getByText('Pete the Plumber').click();
     await checkScreen(page, 'app.fulfillMoneyRequest.step1');
     await toPaymentConfirmation(page);
 
     await checkScreen(page, 'app.fulfillMoneyRequest.step2');
-    const check = await holdAnswer(page, 'doesFMRRequireFurtherApproval');
     await button(page, 'Confirm').dblclick();
-    await check.hostHasActed;
-    await shell.pressBack();
-    await expect(button(page, 'Cancel')).toBeDisabled();
-    check.deliver();
     await expect(page.getByRole('status')).toHaveText('Transfer Status: Completed');
     await checkScreen(page, 'app.fulfillMoneyRequest.receipt');
     expect(await balanceAtHost(page)).toBe(3831.57);
@@ -166,21 +140,6 @@ test.describe('paying a received request', () => {
     await shell.pressBack();
     await expect(page).toHaveURL(/#\/app\/home$/);
     await expect(page.getByText('via Email')).toBeHidden();
-  });
-
-  test('after a lost answer it is not confirmed again, and the host tells what became of it', async ({ page }) => {
-    await tellHost(page, { member: 'anna' });
-    const shell = await openInShell(page, {}, PLUMBER);
-    await toPaymentConfirmation(page);
-    (await holdAnswer(page, 'fulfillMoneyRequestCreate')).lose();
-    await button(page, 'Confirm').click();
-    await expect(page.getByRole('alert')).toContainText('may have been made');
-    await expect(button(page, 'Confirm')).toBeDisabled();
-
-    await shell.pressBack();
-    await sendMoney(page);
-    await expect(page.getByText('already been fulfilled')).toBeVisible();
-    expect(await balanceAtHost(page)).toBe(3831.57);
   });
 
   test('a business’s payment waits for approval; a step opened without its data leads to the first', async ({

@@ -57,6 +57,27 @@ test('a double tap on the form’s button does not confirm the payment unseen', 
   expect(await balanceAtHost(page)).toBe(4218.07);
 });
 
+test('after a lost answer the way back leads to the same bill, which is not paid again unasked', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'paybills');
+  await fillIn(page);
+  await toConfirmation(page);
+  const lost = await holdAnswer(page, 'mobileBillPayPayBill');
+  lost.lose();
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('alert')).toContainText('may have been made');
+
+  await shell.pressBack();
+  await toConfirmation(page);
+  await button(page, 'Confirm').click();
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('may have been made');
+  expect(await balanceAtHost(page)).toBe(4200);
+  await page.unroute('**/api/mobileBillPayPayBill');
+  await question.getByRole('button', { name: 'Go On' }).click();
+  await expect(page.getByText(COMPLETED)).toBeVisible();
+});
+
 test('a later payment needs its date, and then stands on the Scheduled page', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, {}, 'paybills');

@@ -13,7 +13,7 @@ export async function fillInRequest(page: Page): Promise<void> {
   await page.getByRole('checkbox').check();
 }
 
-export async function sendMoney(page: Page): Promise<void> {
+async function sendMoney(page: Page): Promise<void> {
   await expect(button(page, 'Send Money')).toBeVisible();
   await button(page, /^From:/).click();
   await button(page, /Chequing account/)

@@ -190,6 +190,11 @@ function entriesOf(value: unknown, at?: string): (readonly [entry: unknown, at: 
 /** What an array's own `map`, `filter`, `flatMap`, `slice` and `concat` make of it is a partial list too. */
 class PartialList<T> extends Array<T> {}
 
+/** For a list that was made from another one by other means than the array's own. */
+export function asPartialAs<T>(source: readonly unknown[], made: T[]): T[] {
+  return isPartial(source) ? PartialList.from(made) : made;
+}
+
 /** Whether rows of the host are missing, in a list of `rows` or in one made from it. */
 export function isPartial(given: unknown): boolean {
   return given instanceof PartialList;

@@ -1,5 +1,4 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
@@ -44,14 +43,13 @@ export class EtransfersController implements ScreenLifecycle {
   /** What the confirmation shows is what is sent, whatever becomes of the form. */
   readonly details = signal<RequestDetails | undefined>(undefined);
   readonly receipt = signal<RequestDetails | undefined>(undefined);
-  /** The answer to a request was lost. Until the member makes another, the flow says so and sends nothing. */
+  /** The answer to the request was lost. */
   readonly isUnanswered = signal(false);
   /** Counts the times that the member went to a page of the host, behind which this screen stays. */
   private readonly departures = signal(0);
 
   readonly price = oneAtATime(async (asked: Pick<RequestDetails, 'request' | 'from' | 'notifications' | 'to'>) => {
     const departures = this.departures();
-    this.isUnanswered.set(false);
     try {
       const { fee, creditReferenceNumber } = await this.EtransfersService.getInitiateMoneyRequestFees(asked.request);
       if (this.life.destroyed || departures !== this.departures()) return;
@@ -63,13 +61,15 @@ export class EtransfersController implements ScreenLifecycle {
   });
 
   readonly send = oneAtATime(async (details: RequestDetails) => {
-    if (this.isUnanswered()) return;
+    this.isUnanswered.set(false);
     try {
       await this.EtransfersService.sendRequestMoney(details.request);
     } catch (error) {
-      return mayHaveActed(error) ? this.giveUp() : this.report(error);
+      if (!mayHaveActed(error)) return this.report(error);
+      this.errors.set([]);
+      this.isUnanswered.set(true);
+      return;
     }
-    if (this.life.destroyed) return;
     this.formData.set(EMPTY_REQUEST);
     this.receipt.set(details);
     await this.navigation.openAnew(RECEIPT);
@@ -77,7 +77,6 @@ export class EtransfersController implements ScreenLifecycle {
 
   constructor() {
     lastingBack(() => this.leave());
-    onBack(() => undefined, this.send.running);
     onViewLoaded('EtransfersController - Request Money', 'etransfers', () => {
       this.errors.set([]);
       this.formData.update((form) => ({ ...form, accepted: false }));
@@ -91,6 +90,7 @@ export class EtransfersController implements ScreenLifecycle {
 
   onEnterWithin(state: string): void {
     this.errors.set([]);
+    this.isUnanswered.set(false);
     this.nuvTransition.transitionEnd();
     if (state !== CONFIRM) this.details.set(undefined);
     if (state !== RECEIPT) this.receipt.set(undefined);
@@ -129,13 +129,6 @@ export class EtransfersController implements ScreenLifecycle {
     if (!accounts || !contacts) return;
     this.lists.set({ accounts: accounts.getAccounts(), contactsByKey: contacts.getContactsByFirstLetter() });
     this.isLoading.set(false);
-  }
-
-  /** The form is emptied too, so that no way back finds the same request ready to be sent. */
-  private giveUp(): void {
-    this.isUnanswered.set(true);
-    this.errors.set([]);
-    this.formData.set(EMPTY_REQUEST);
   }
 
   private report(error: unknown): void {

@@ -6,7 +6,6 @@ import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
 import { REVIEW } from '@core/directives/nuvReview';
-import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
@@ -24,7 +23,7 @@ const OK = 2;
   selector: 'nuv-fulfill-form',
   templateUrl: '../html/fulfill-money-request-step1.html',
   styles: '.field textarea { min-height: 0; }',
-  imports: [FORM, REVIEW, NuvBar, NuvUnanswered, RichText, ZqMDepositAccountList, ZqMErrorBox, ZqMErrorMessage],
+  imports: [FORM, REVIEW, NuvBar, RichText, ZqMDepositAccountList, ZqMErrorBox, ZqMErrorMessage],
 })
 export class FulfillForm {
   private readonly dialogs = inject(Dialogs);

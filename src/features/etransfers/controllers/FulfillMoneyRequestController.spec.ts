@@ -34,7 +34,7 @@ async function proposed(host: FakeHost) {
   flow.formData.set({ fromAccount: account, memo: 'Thanks', accepted: true });
   await flow.onProposalRequest(details, account);
   go.mockClear();
-  return { flow, fixture, go, confirm: () => flow.onProposalConfirm(flow.proposal()!) };
+  return { flow, go, confirm: () => flow.onProposalConfirm(flow.proposal()!) };
 }
 
 it.each([
@@ -83,18 +83,6 @@ it('pays nothing, and says nothing, when the host does not tell whether approval
   const { flow, confirm } = await proposed(host);
   await confirm();
   expect([host.requests().at(-1), flow.errors(), flow.onProposalConfirm.running()]).toEqual([CHECK, [], false]);
-});
-
-it('pays nothing once the member has left during the check', async () => {
-  const host = new FakeHost();
-  const answerCheck = host.answersLater(CHECK);
-  const { fixture, go, confirm } = await proposed(host);
-  const confirming = confirm();
-  fixture.destroy();
-  answerCheck({ furtherApproval: false });
-  await confirming;
-  expect(host.requests().at(-1)).toBe(CHECK);
-  expect(go).not.toHaveBeenCalled();
 });
 
 it('leads home when the setting for Done is no launch item', async () => {

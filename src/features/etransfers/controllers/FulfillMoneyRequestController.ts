@@ -1,5 +1,4 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
@@ -15,7 +14,7 @@ import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { Proposal } from '../directives/fulfillSummary';
 import { EtransfersAccount } from '../services/EtransfersAccountListModel';
-import { EtransfersService } from '../services/EtransfersService';
+import { EtransfersService, Fulfilled } from '../services/EtransfersService';
 import { RFMDetailsModel } from '../services/RFMDetailsModel';
 import { settingLauncher } from '../services/settingLauncher';
 
@@ -26,11 +25,8 @@ const NO_PROFILE = '301';
 
 const EMPTY_FORM = { fromAccount: null as EtransfersAccount | null, memo: '', accepted: false };
 
-interface Receipt {
+interface Receipt extends Fulfilled {
   readonly proposal: Proposal;
-  readonly isFurtherApprovalRequired: boolean;
-  /** Of the payment, or of what waits for approval. */
-  readonly number?: string;
 }
 
 /** The payment of a request that the member has received, from its details to its receipt. */
@@ -53,29 +49,31 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   /** What the confirmation shows is what is paid, whatever becomes of the form. */
   readonly proposal = signal<Proposal | undefined>(undefined);
   readonly receipt = signal<Receipt | undefined>(undefined);
-  /** The answer to a payment was lost. Until the host proposes it anew, the flow says so and pays nothing. */
+  /** The answer to the payment was lost. */
   readonly isUnanswered = signal(false);
 
   readonly onProposalRequest = oneAtATime(async (details: RFMDetailsModel, account: EtransfersAccount) => {
     const proposal = await this.propose(details, account).catch((error: unknown) => this.parseError(error));
     if (!proposal || this.life.destroyed) return;
-    this.isUnanswered.set(false);
     this.proposal.set(proposal);
     await this.moveOn(STEP2);
   });
 
   readonly onProposalConfirm = oneAtATime(async (proposal: Proposal) => {
-    if (this.isUnanswered()) return;
     this.errors.set([]);
-    const receipt = await this.pay(proposal).catch((error: unknown) => this.paymentFailed(error));
-    if (!receipt || this.life.destroyed) return;
+    this.isUnanswered.set(false);
+    const sent = this.EtransfersService.fulfillMoneyRequest(proposal.payment);
+    const fulfilled = await sent.catch((error: unknown) => {
+      if (mayHaveActed(error)) this.isUnanswered.set(true);
+      else this.parseError(error);
+    });
+    if (!fulfilled) return;
     this.formData.set(EMPTY_FORM);
-    this.receipt.set(receipt);
+    this.receipt.set({ proposal, ...fulfilled });
     await this.moveOn(RECEIPT);
   });
 
   constructor() {
-    onBack(() => undefined, this.onProposalConfirm.running);
     onViewLoaded('FulfillMoneyRequestController', 'FulfillMoneyRequest', () => this.nuvTransition.transitionEnd());
   }
 
@@ -85,6 +83,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
 
   onEnterWithin(state: string): void {
     this.errors.set([]);
+    this.isUnanswered.set(false);
     this.nuvTransition.transitionEnd();
     if (state === STEP1 || state === RECEIPT) this.proposal.set(undefined);
     if (state !== RECEIPT) this.receipt.set(undefined);
@@ -144,26 +143,6 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
         fee: answer.fee,
       },
     };
-  }
-
-  private async pay(proposal: Proposal): Promise<Receipt | undefined> {
-    const { payment } = proposal;
-    const service = this.EtransfersService;
-    // Nothing has been sent when the check fails: the member confirms again.
-    const check = await service.doesFMRRequireFurtherApproval(payment.accountId).catch(() => undefined);
-    const hasLeft = this.life.destroyed || this.proposal() !== proposal;
-    if (!check || hasLeft) return undefined;
-
-    const sent = check.furtherApproval
-      ? service.pushFMRToKVRTTransactionManager(payment)
-      : service.createMoneyRequest(payment);
-    return { proposal, isFurtherApprovalRequired: check.furtherApproval, number: await sent };
-  }
-
-  private paymentFailed(error: unknown): undefined {
-    if (!mayHaveActed(error)) return this.parseError(error);
-    this.isUnanswered.set(true);
-    this.formData.set(EMPTY_FORM);
   }
 
   private parseError(error: unknown): undefined {

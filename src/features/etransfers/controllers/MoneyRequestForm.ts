@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { speaksFrench, spoken } from '@common/spoken';
-import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
@@ -24,17 +23,7 @@ const BOUNDS = ['InitiateMoneyRequest.MoneyRequest.AmountMin', 'InitiateMoneyReq
 @Component({
   selector: 'nuv-money-request-form',
   templateUrl: '../html/etransfers.html',
-  imports: [
-    FORM,
-    NuvBar,
-    NuvUnanswered,
-    RichText,
-    ZqMaxLength,
-    ZqMDatePicker,
-    ZqMDepositAccountList,
-    ZqMErrorBox,
-    ZqMRecipientList,
-  ],
+  imports: [FORM, NuvBar, RichText, ZqMaxLength, ZqMDatePicker, ZqMDepositAccountList, ZqMErrorBox, ZqMRecipientList],
 })
 export class MoneyRequestForm implements ScreenLifecycle {
   private readonly datePicker = inject(DatePicker);

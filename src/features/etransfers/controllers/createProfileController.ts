@@ -7,11 +7,13 @@ import { LockToggle } from '@core/directives/lockToggle';
 import { NuvDialog } from '@core/directives/nuvDialog';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { REVIEW } from '@core/directives/nuvReview';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, Problem, editing, required, when } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { resolved } from '@navigation/resolved';
@@ -28,7 +30,7 @@ const NOT_SIGNED_IN = 401;
   selector: 'nuv-create-profile',
   templateUrl: '../html/create-etransfer-profile.html',
   styles: ':host ::ng-deep .interac { font-style: italic; }',
-  imports: [FORM, REVIEW, LockToggle, NuvBar, NuvDialog, NuvIcon, RichText, ZqMaxLength, ZqMErrorBox],
+  imports: [FORM, REVIEW, LockToggle, NuvBar, NuvDialog, NuvIcon, NuvUnanswered, RichText, ZqMaxLength, ZqMErrorBox],
 })
 export class CreateProfileController implements ScreenLifecycle {
   private readonly flow = inject(FulfillMoneyRequestController);
@@ -42,6 +44,8 @@ export class CreateProfileController implements ScreenLifecycle {
   readonly formData = signal<ProfileForm>({ contactName: '', emailAddress: '', mobilePhoneNumber: '' });
   readonly notificationLocked = signal({ locked: false });
   readonly errors = signal<readonly Problem[]>([]);
+  /** The answer to the profile was lost. */
+  readonly isUnanswered = signal(false);
   readonly created = signal<NewProfile | undefined>(undefined);
 
   readonly form = editing(this.formData, {
@@ -61,12 +65,14 @@ export class CreateProfileController implements ScreenLifecycle {
     this.form.scrollToProblems();
     if (faults.length) return;
 
+    this.isUnanswered.set(false);
     const profile: NewProfile = { ...this.formData(), notificationIndicator: byPhone ? '2' : '0' };
     try {
       await this.EtransfersService.registerProfile(profile);
       this.created.set(profile);
     } catch (error) {
-      this.errors.set([{ message: this.refusalText(error) }]);
+      if (mayHaveActed(error)) this.isUnanswered.set(true);
+      else this.errors.set([{ message: this.refusalText(error) }]);
     }
   });
 

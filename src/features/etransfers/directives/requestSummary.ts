@@ -32,8 +32,10 @@ export class RequestSummary {
   readonly texts = resolved<Properties>('TextProperties');
   readonly details = input.required<RequestDetails>();
 
-  readonly serviceCharge = computed(() => this.details().serviceCharge ?? 0);
-  readonly showsCharge = computed(() => this.serviceCharge() > 0 || !this.hidesZeroCharge);
+  readonly showsCharge = computed(() => {
+    const { serviceCharge } = this.details();
+    return serviceCharge !== undefined && (serviceCharge > 0 || !this.hidesZeroCharge);
+  });
 
   longDate(moment: Date | string): string {
     return dateText(new Date(moment), 'longDate');

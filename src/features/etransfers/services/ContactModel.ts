@@ -1,11 +1,11 @@
 import { escapeMarkup } from '@common/escapeMarkup';
 import { formatPhone } from '@common/formatPhone';
-import { id, list, optional, record, text } from '@common/shape';
+import { id, lenient, record, rows, shownText, text } from '@common/shape';
 
 export const contact = record({
   id,
-  name: record({ registrationName: optional(text, '') }),
-  notificationPreferences: optional(list(record({ type: text, destination: text })), []),
+  name: lenient(record({ registrationName: shownText })),
+  notificationPreferences: lenient(rows(record({ type: text, destination: text }))),
 });
 
 /** Somebody from whom the member may request money. */
@@ -17,7 +17,7 @@ export class ContactModel {
   }
 
   getAliasName(): string {
-    return this.given.name.registrationName;
+    return this.given.name?.registrationName ?? '';
   }
 
   getEmails(): string[] {
@@ -36,7 +36,7 @@ export class ContactModel {
   }
 
   private destinations(wanted: 'EMAIL' | 'SMS'): string[] {
-    return this.given.notificationPreferences
+    return (this.given.notificationPreferences ?? [])
       .filter(({ type }) => type === wanted)
       .map(({ destination }) => destination);
   }

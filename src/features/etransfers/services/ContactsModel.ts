@@ -1,8 +1,8 @@
 import { groupByKey } from '@common/groupByKey';
-import { either, list, optional, record } from '@common/shape';
+import { either, optional, record, rows } from '@common/shape';
 import { ContactModel, contact } from './ContactModel';
 
-const contacts = optional(either(list(contact), record({ contacts: optional(list(contact), []) })), []);
+const contacts = optional(either(rows(contact), record({ contacts: optional(rows(contact), []) })), []);
 
 export type ContactsByKey = readonly (readonly [firstLetter: string, contacts: readonly ContactModel[]])[];
 

@@ -1,13 +1,13 @@
-import { list, number, optional, record, text } from '@common/shape';
+import { joined, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 
 const account = record({
   accountId: text,
-  description: text,
-  listFormatted: optional(text),
-  balance: number,
-  membership: record({ memberNumber: text }),
+  description: shownText,
+  listFormatted: lenient(text),
+  balance: lenient(number),
+  membership: optional(record({ memberNumber: shownText }), { memberNumber: '' }),
 });
-const memberships = list(record({ accountList: optional(list(account), []) }));
+const memberships = rows(record({ accountList: optional(rows(account), []) }));
 
 export type EtransfersAccount = ReturnType<typeof account>;
 
@@ -20,6 +20,6 @@ export class EtransfersAccountListModel {
   }
 
   getAccounts(): EtransfersAccount[] {
-    return this.memberships.flatMap(({ accountList }) => accountList);
+    return joined(this.memberships.map(({ accountList }) => accountList));
   }
 }

@@ -7,12 +7,12 @@ import { RFMDetailsModel } from './RFMDetailsModel';
 
 const ACCEPTED = '0';
 
-const fees = record({ fee: optional(number), creditReferenceNumber: optional(text) });
+const fees = record({ fee: lenient(number), creditReferenceNumber: lenient(text) });
 const proposal = record({ confirmationNumber: text, fee: number });
 const approval = record({ furtherApproval: boolean });
 const verdict = lenient(record({ confirmationNumber: lenient(text), interacResponseCode: lenient(text) }));
-const profile = record({ legalName: optional(text, ''), emailAddress: optional(text, '') });
-const prefill = record({ contactName: optional(text, ''), emailAddress: optional(text, '') });
+const profile = record({ legalName: shownText, emailAddress: shownText });
+const prefill = record({ contactName: shownText, emailAddress: shownText });
 const registration = record({
   emailAddress: shownText,
   accountId: shownText,
@@ -51,6 +51,12 @@ export interface FulfillRequest {
   readonly fee: number;
 }
 
+export interface Fulfilled {
+  readonly isFurtherApprovalRequired: boolean;
+  /** Of the payment, or of what waits for approval. */
+  readonly number?: string;
+}
+
 export interface NewProfile {
   readonly contactName: string;
   readonly emailAddress: string;
@@ -86,7 +92,8 @@ export class EtransfersService {
   }
 
   async sendRequestMoney(query: MoneyRequest): Promise<void> {
-    await this.$sdkAdapter.callSDKUpdate('initiateMoneyRequestSend', { query });
+    const send = () => this.$sdkAdapter.callSDKUpdate('initiateMoneyRequestSend', { query });
+    await this.$sdkAdapter.binding('request', send);
   }
 
   async getMoneyRequestDetails(requestRefNum?: string): Promise<RFMDetailsModel> {
@@ -97,6 +104,19 @@ export class EtransfersService {
   proposeMoneyRequest(requestReferenceNumber: string | undefined, accountId: string, message: string) {
     const query = { accountId, requestReferenceNumber, message };
     return this.$sdkAdapter.callSDKRead('fulfillMoneyRequestPropose', 'update', { query }).then(proposal);
+  }
+
+  /** Pays, or hands the payment to those who must approve it. While the host does not tell which, it sends nothing. */
+  fulfillMoneyRequest(payment: FulfillRequest): Promise<Fulfilled | undefined> {
+    return this.$sdkAdapter.binding('payment', async () => {
+      const check = await this.doesFMRRequireFurtherApproval(payment.accountId).catch(() => undefined);
+      if (!check) return undefined;
+      const isFurtherApprovalRequired = check.furtherApproval;
+      const sent = isFurtherApprovalRequired
+        ? this.pushFMRToKVRTTransactionManager(payment)
+        : this.createMoneyRequest(payment);
+      return { isFurtherApprovalRequired, number: await sent };
+    });
   }
 
   doesFMRRequireFurtherApproval(accountId: string) {
@@ -124,7 +144,8 @@ export class EtransfersService {
   }
 
   async registerProfile(query: NewProfile): Promise<void> {
-    await this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query });
+    const register = () => this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query });
+    await this.$sdkAdapter.binding('profile', register);
   }
 
   async getAutodepositRegistrations(): Promise<AutodepositRegistration[]> {

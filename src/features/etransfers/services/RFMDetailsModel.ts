@@ -1,19 +1,21 @@
-import { date, lenient, number, optional, record, text } from '@common/shape';
+import { date, lenient, number, record, text } from '@common/shape';
 
 const details = record({
   amount: number,
   dueDate: lenient(date),
-  invoiceNumber: optional(text),
-  requestorMessage: optional(text),
-  requestorName: record({
-    registrationName: optional(text),
-    legalName: optional(
-      record({
-        businessName: optional(record({ companyName: optional(text) })),
-        retailName: optional(record({ firstName: optional(text), lastName: optional(text) })),
-      }),
-    ),
-  }),
+  invoiceNumber: lenient(text),
+  requestorMessage: lenient(text),
+  requestorName: lenient(
+    record({
+      registrationName: lenient(text),
+      legalName: lenient(
+        record({
+          businessName: lenient(record({ companyName: lenient(text) })),
+          retailName: lenient(record({ firstName: lenient(text), lastName: lenient(text) })),
+        }),
+      ),
+    }),
+  ),
 });
 
 /** A request for money that the member has received. Whoever sent it chose all of its texts. */
@@ -26,12 +28,12 @@ export class RFMDetailsModel {
 
   /** The legal name: the company's, else the person's. */
   getName(): string {
-    const { businessName, retailName } = this.request.requestorName.legalName ?? {};
+    const { businessName, retailName } = this.request.requestorName?.legalName ?? {};
     return businessName?.companyName || [retailName?.firstName, retailName?.lastName].filter(Boolean).join(' ');
   }
 
   getRegistrationName(): string {
-    return this.request.requestorName.registrationName || this.getName();
+    return this.request.requestorName?.registrationName || this.getName();
   }
 
   /** The legal name stands beside a registered one that differs, so that nobody passes for somebody else. */

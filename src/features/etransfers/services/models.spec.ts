@@ -1,5 +1,7 @@
+import { isPartial } from '@common/shape';
 import { accountGroups } from './accountGroups';
 import { ContactsModel } from './ContactsModel';
+import { EtransfersAccountListModel } from './EtransfersAccountListModel';
 import { RFMDetailsModel } from './RFMDetailsModel';
 
 const contact = (registrationName: string, notificationPreferences: object[] = []) => ({
@@ -18,6 +20,15 @@ it('groups contacts as they are met, digits first, from a list or from a record'
   ]);
   expect(new ContactsModel(contacts)).toEqual(new ContactsModel({ contacts }));
   expect(new ContactsModel({}).contacts).toEqual([]);
+});
+
+it('offers the contacts and accounts that it can read, and knows that some are missing', () => {
+  const contacts = new ContactsModel([{ id: 7, name: null, notificationPreferences: [email('a@x.ca'), {}] }, {}]);
+  expect(contacts.contacts.map((one) => [one.getAliasName(), one.getEmails()])).toEqual([['', ['a@x.ca']]]);
+  const accounts = new EtransfersAccountListModel([{ accountList: [{ accountId: 'a1', balance: null }, {}] }]);
+  const groups = accountGroups(accounts.getAccounts(), 'Membership');
+  expect(groups).toMatchObject([{ items: [{ accountId: 'a1', description: '' }] }]);
+  expect([contacts.getContactsByFirstLetter(), groups].map(isPartial)).toEqual([true, true]);
 });
 
 const email = (destination: string) => ({ type: 'EMAIL', destination });

@@ -64,10 +64,17 @@ export class PayBillsController implements ScreenLifecycle {
   );
   readonly canPay = computed(() => !!this.payees.value() && this.form.isValid());
 
-  readonly accountLabel = computed(() => this.labelOf(this.data().fromAccount, 'selectAccount.label'));
+  readonly accountLabel = computed(() => {
+    const account = this.data().fromAccount;
+    return this.labelOf(account && (account.description || account.number), 'selectAccount.label');
+  });
   readonly payeeLabel = computed(() => {
     const hasNone = this.payees.value()?.length === 0;
-    return this.labelOf(this.data().payee, hasNone ? 'noPayee.text' : 'selectPayee.label');
+    const { payee } = this.data();
+    return this.labelOf(
+      payee && (payee.description || payee.vendorAccountNumber),
+      hasNone ? 'noPayee.text' : 'selectPayee.label',
+    );
   });
   readonly timings = computed((): Choice<Timing>[] => {
     const { showsDateForNow, offersRecurring } = this.settings.value() ?? {};
@@ -132,7 +139,7 @@ export class PayBillsController implements ScreenLifecycle {
     if (this.payees.value()?.every(({ id }) => id !== chosen?.id)) this.change({ payee: null });
   }
 
-  private labelOf(chosen: { readonly description: string } | null, key: string): string {
-    return this.payees.failed() ? '' : (chosen?.description ?? this.texts.get(key));
+  private labelOf(chosen: string | null, key: string): string {
+    return this.payees.failed() ? '' : (chosen ?? this.texts.get(key));
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { currencyText } from '@common/money';
+import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
@@ -12,7 +13,7 @@ import { AccountGroup, BillPayAccount, Payee } from '../services/billRecords';
 @Component({
   selector: 'nuv-pay-bills-select',
   templateUrl: '../html/pay-bills-select.html',
-  imports: [NuvBar, RichText],
+  imports: [NuvBar, NuvLeftOut, RichText],
 })
 export class PayBillsSelectController {
   private readonly $state = inject(StateService);

@@ -1,8 +1,16 @@
+import { TestBed } from '@angular/core/testing';
+import { isPartial } from '@common/shape';
+import { FakeHost } from '@testing/fakeHost';
 import { distinctMemberships, distinctPayees } from './billRecords';
+import { EMPTY_FORM, payBillRequest } from './payment';
+import { ServiceBillPayment } from './serviceBillPayment';
 import { searchTerm, vendorsNamed, vendorsOf } from './vendorSearch';
 
 it('asks once for each member number, those without leading zeros first', () => {
-  const groups = ['007', '30', '4', '30'].map((memberNumber) => ({ membership: { memberNumber }, accountList: [] }));
+  const groups = ['007', '30', '4', '30'].map((memberNumber) => ({
+    membership: { memberNumber, memberName: '' },
+    accountList: [],
+  }));
   expect(distinctMemberships(groups).map(({ memberNumber }) => memberNumber)).toEqual(['4', '30', '007']);
 });
 
@@ -28,4 +36,26 @@ it('orders found vendors without regard to case, and those of a category by char
 it('searches by 3 to 40 characters, blanks around them aside', () => {
   const longest = 'x'.repeat(40);
   expect([' ab ', ' abc ', longest, `${longest}x`].map(searchTerm)).toEqual([undefined, 'abc', longest, undefined]);
+});
+
+it('pays from and to records that lack what is only shown, and sends them as they came', async () => {
+  const membership = { memberNumber: 12, memberName: null };
+  const account = { number: 7, description: null, balance: '12.50', type: 'C' };
+  const payee = { id: 4, description: 'Hydro', vendorAccountNumber: null, nickname: null };
+  const host = new FakeHost()
+    .answers('mobileBillPayAccounts.get', [{ membership, accountList: [{ balance: 1 }, account] }, null])
+    .answers('mobileBillPayPayee.get', [payee, { id: null }])
+    .answers('mobileBillPayPayBill.add', {});
+  TestBed.configureTestingModule({ providers: [host.provider] });
+  const service = TestBed.inject(ServiceBillPayment);
+
+  const [group, ...others] = await service.getAccounts();
+  const payees = distinctPayees([await service.getPayees(group.membership)]);
+  expect([others, isPartial(group.accountList), isPartial(payees)]).toEqual([[], true, true]);
+  expect(host.asked.at(-1)).toEqual(['mobileBillPayPayee.get', { query: membership }]);
+
+  const form = { fromAccount: group.accountList[0], payee: payees[0], amount: '5', entryDate: '2027-03-05' };
+  const request = payBillRequest({ ...EMPTY_FORM, ...form }, 'now', new Date());
+  expect(await service.payBill(request!)).toBe('');
+  expect(host.asked.at(-1)).toMatchObject(['mobileBillPayPayBill.add', { query: { fromAccount: account, payee } }]);
 });

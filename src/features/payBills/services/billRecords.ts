@@ -1,15 +1,19 @@
+import { returned } from '@common/asItCame';
 import { groupByKey } from '@common/groupByKey';
-import { id, list, nullable, number, optional, record, text } from '@common/shape';
+import { anything, id, joined, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 
-// A chosen record goes back to the host whole, so these shapes leave what they read as it came.
+// A chosen record goes back to the host whole.
+const membership = returned(record({ memberNumber: text, memberName: shownText }));
+const account = returned(
+  record({ number: text, description: shownText, balance: lenient(number), currency: anything }),
+);
 
-const membership = record({ memberNumber: text, memberName: nullable(text) });
-const account = record({ number: id, description: text, balance: number, currency: nullable(text) });
-
-export const accountGroup = record({ membership, accountList: optional(list(account), []) });
-export const payee = record({ id, description: text, vendorAccountNumber: text, nickname: nullable(text) });
+export const accountGroup = record({ membership, accountList: optional(rows(account), []) });
+export const payee = returned(
+  record({ id, description: shownText, vendorAccountNumber: shownText, nickname: lenient(text) }),
+);
 export const category = record({ id, description: text });
-export const vendor = record({ description: text, categoryId: nullable(id) });
+export const vendor = returned(record({ description: text, categoryId: lenient(id) }));
 
 export type Membership = ReturnType<typeof membership>;
 export type BillPayAccount = ReturnType<typeof account>;
@@ -30,5 +34,5 @@ export function distinctMemberships(groups: readonly AccountGroup[]): Membership
 
 /** Several memberships may know one payee. */
 export function distinctPayees(lists: readonly Payee[][]): Payee[] {
-  return groupByKey(lists.flat(), (one) => one.id).map(([, [first]]) => first);
+  return groupByKey(joined(lists), (one) => one.id).map(([, [first]]) => first);
 }

@@ -7,7 +7,7 @@ import { ServicePayBillsFormData } from './servicePayBillsFormData';
 import { billAmount, frequencyCount } from './typedNumbers';
 
 const fromAccount = { number: '1', description: 'Chequing', balance: 90 };
-const payee = { id: 7, description: 'Hydro', vendorAccountNumber: '44', nickname: null };
+const payee = { id: 7, description: 'Hydro', vendorAccountNumber: '44' };
 const form: PayBillForm = {
   fromAccount,
   payee,

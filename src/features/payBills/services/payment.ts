@@ -19,7 +19,7 @@ export interface PayBillForm {
 export interface PayBillRequest {
   readonly fromAccount: BillPayAccount;
   readonly payee: Payee;
-  readonly amount: { readonly value: number; readonly currency?: string | null };
+  readonly amount: { readonly value: number; readonly currency?: unknown };
   readonly entryDate: string;
   readonly browserDate: string;
   readonly frequency?: number | '';

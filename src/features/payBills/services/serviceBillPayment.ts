@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { lenient, list, record, text } from '@common/shape';
+import { asItCame } from '@common/asItCame';
+import { lenient, record, rows, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { BillPaymentSettings, billPaymentSettings } from './billPaymentSettings';
@@ -11,7 +12,7 @@ import { PayBillRequest } from './payment';
 const PAYEE_CHANGES = 'mobileBillPayPayee';
 
 /** The payment is made, whatever the answer holds. */
-const paid = lenient(record({ body: text }));
+const paid = lenient(record({ body: lenient(text) }));
 
 @Injectable({ providedIn: 'root' })
 export class ServiceBillPayment {
@@ -19,29 +20,33 @@ export class ServiceBillPayment {
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
 
   getAccounts(): Promise<AccountGroup[]> {
-    return this.$sdkAdapter.callSDKGet('mobileBillPayAccounts').then(list(accountGroup));
+    return this.$sdkAdapter.callSDKGet('mobileBillPayAccounts').then(rows(accountGroup));
   }
 
   getPayees(membership?: Membership): Promise<Payee[]> {
-    return this.$sdkAdapter.callSDKGet('mobileBillPayPayee', membership && { query: membership }).then(list(payee));
+    return this.$sdkAdapter
+      .callSDKGet('mobileBillPayPayee', membership && { query: asItCame(membership) })
+      .then(rows(payee));
   }
 
   getCategories(): Promise<Category[]> {
-    return this.$sdkAdapter.callSDKGet('billPayCategories').then(list(category));
+    return this.$sdkAdapter.callSDKGet('billPayCategories').then(rows(category));
   }
 
   getVendors(): Promise<Vendor[]> {
-    return this.$sdkAdapter.callSDKGet('billPayVendors').then(list(vendor));
+    return this.$sdkAdapter.callSDKGet('billPayVendors').then(rows(vendor));
   }
 
   /** Gives the confirmation number, which may be empty. */
   async payBill(request: PayBillRequest): Promise<string> {
-    const pay = () => this.$sdkAdapter.callSDKPost('mobileBillPayPayBill', { query: request }).then(paid);
+    const query = asItCame(request);
+    const pay = () => this.$sdkAdapter.callSDKPost('mobileBillPayPayBill', { query }).then(paid);
     return (await this.$sdkAdapter.binding('payment', pay))?.body ?? '';
   }
 
   async addPayee(newPayee: NewPayee): Promise<void> {
-    await this.$sdkAdapter.binding('payee', () => this.$sdkAdapter.callSDKPost(PAYEE_CHANGES, { query: newPayee }));
+    const query = asItCame(newPayee);
+    await this.$sdkAdapter.binding('payee', () => this.$sdkAdapter.callSDKPost(PAYEE_CHANGES, { query }));
   }
 
   async deletePayee({ id }: Payee): Promise<void> {
