@@ -7,11 +7,12 @@ it('covers the page, and holds the back key, until it is ended or has lasted too
   const free = onBackKey(401, back);
   const press = (): boolean => document.dispatchEvent(new Event('backbutton'));
   const covers = (): (string | null)[] =>
-    [...document.querySelectorAll('dialog.busy')].map((cover) => cover.textContent);
+    [...document.querySelectorAll('dialog.busy[open]')].map((cover) => cover.textContent);
 
   showBusy('Loading&hellip;<img src="x">', 1000);
   const end = showBusy();
   press();
+  document.querySelector<HTMLDialogElement>('dialog.busy')?.close();
   expect(covers()).toEqual(['Loading…', 'Loading']);
   end();
   end();

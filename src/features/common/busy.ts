@@ -22,12 +22,15 @@ export function showBusy(text: string = spoken('Loading'), longest?: number): ()
   cover.append(spinner, message);
   document.body.append(cover);
   cover.showModal();
+  // The browser heeds a second press of Escape all the same.
+  cover.onclose = () => cover.showModal();
 
   const freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => undefined);
   const end = (): void => {
     clearTimeout(timer);
     freeBackKey();
-    if (cover.open) cover.close();
+    cover.onclose = null;
+    cover.close();
     cover.remove();
   };
   const timer = longest === undefined ? undefined : setTimeout(end, longest);

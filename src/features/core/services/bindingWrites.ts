@@ -36,18 +36,23 @@ export class BindingWrites {
   private readonly navigation = inject(Navigation);
   /** The kinds of which an answer was lost under this sign-in. */
   private readonly lost = memberValue<readonly BindingKind[]>([]);
-  private underWay?: Write;
+  private current?: Write;
+
+  /** Stands for the write under way, which may be a chain of calls. */
+  get underWay(): object | undefined {
+    return this.current;
+  }
 
   run<T>(kind: BindingKind, send: () => Promise<T>, waitingText = words('One moment, please')): Promise<T> {
-    if (this.underWay) return send();
+    if (this.current) return send();
     const write: Write = { isOver: new AbortController(), isGivenUp: false };
     const end = (): void => {
-      this.underWay = undefined;
+      this.current = undefined;
       stopFollowing();
       write.isOver.abort();
     };
     const stopFollowing = whenSignInEnds(end);
-    this.underWay = write;
+    this.current = write;
     this.navigation.holdScreen(write.isOver.signal);
     return this.attempt(kind, send, write, waitingText).finally(() => {
       end();
@@ -60,7 +65,7 @@ export class BindingWrites {
    * nobody would see the rest of its chain go out.
    */
   handOver<T>(answer: Promise<T>): Promise<T> {
-    const write = this.underWay;
+    const write = this.current;
     return answer.finally(() => (write?.isGivenUp ? new Promise<never>(() => undefined) : undefined));
   }
 

@@ -3,6 +3,7 @@ import { endedSignIns, ofMember } from '@common/ofMember';
 import { NEVER, ObservableInput } from 'rxjs';
 import { BindingWrites } from './bindingWrites';
 import { BindingKind } from './lostAnswers';
+import { RefusedWrites } from './refusedWrites';
 import { RetryPolicy, SdkAdapter } from './sdkAdapter';
 
 /**
@@ -12,6 +13,7 @@ import { RetryPolicy, SdkAdapter } from './sdkAdapter';
 @Injectable({ providedIn: 'root' })
 export class MemberSdkAdapter extends SdkAdapter {
   private readonly bindingWrites = inject(BindingWrites);
+  private readonly refusedWrites = inject(RefusedWrites);
 
   /**
    * For a write that moves money, commits the member, or makes a second record when it is sent twice. A chain of calls is one:
@@ -33,5 +35,9 @@ export class MemberSdkAdapter extends SdkAdapter {
 
   protected override handOver<T>(answer: Promise<T>): Promise<T> {
     return this.bindingWrites.handOver(ofMember(answer));
+  }
+
+  protected override handOverWrite<T>(answer: Promise<T>): Promise<T> {
+    return this.handOver(this.refusedWrites.follow(answer));
   }
 }

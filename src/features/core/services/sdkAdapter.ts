@@ -39,20 +39,20 @@ export class SdkAdapter {
   }
 
   callSDKPost(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOver(this.request(apiMethod, 'add', params));
+    return this.handOverWrite(this.request(apiMethod, 'add', params));
   }
 
   callSDKUpdate(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOver(this.request(apiMethod, 'update', params));
+    return this.handOverWrite(this.request(apiMethod, 'update', params));
   }
 
   callSDKDelete(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOver(this.request(apiMethod, 'remove', params));
+    return this.handOverWrite(this.request(apiMethod, 'remove', params));
   }
 
   /** For an interface method that may change something at the host. The arguments go as they are. */
   callSDKGetInterfaceMethod(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<unknown> {
-    return this.handOver(this.request(apiMethod, interfaceMethod, ...given));
+    return this.handOverWrite(this.request(apiMethod, interfaceMethod, ...given));
   }
 
   /** For an interface method, or an `add` or `update`, that only reads: it has the time limit of a `get`. */
@@ -98,6 +98,11 @@ export class SdkAdapter {
   /** Every answer and every failure passes here on its way to the caller. */
   protected handOver<T>(answer: Promise<T>): Promise<T> {
     return answer;
+  }
+
+  /** The same for what may have changed something at the host. */
+  protected handOverWrite<T>(answer: Promise<T>): Promise<T> {
+    return this.handOver(answer);
   }
 
   /** iOS: the last answer at once, while the host's newest one is fetched for the next call. */
