@@ -6,8 +6,9 @@ import { askHost, holdAnswer, sentByHost, tellHost } from './host';
 import { fillInInvoice, listedAtHost, tap, toMoneyRequest, toTerms } from './invoicing';
 import { arriveAt, field, fillInApplication, next, putAt, uncovered } from './lending';
 import { balanceAtHost } from './money';
-import { ballotsAtHost, reachReview } from './vote';
 import { openInShell } from './shell';
+import { PLUMBER, fillInRequest, toPaymentConfirmation } from './transfers';
+import { ballotsAtHost, reachReview } from './vote';
 
 interface BindingWrite {
   readonly member: MemberKey;
@@ -128,6 +129,49 @@ const WRITES: Record<string, BindingWrite> = {
     method: 'mobileBillPayPayBill',
     atHost: balanceAtHost,
   },
+  'adding a payee': {
+    member: 'anna',
+    route: 'paybills/manage_payee/add_payee',
+    steps: async (page) => {
+      await page.getByRole('searchbox').fill('gas');
+      await button(page, 'Northern Gas').click();
+      await button(page, /^10012/).click();
+      await page.getByLabel('Account #:').fill('555');
+      await button(page, 'Add Payee').click();
+    },
+    button: 'Confirm',
+    method: 'mobileBillPayPayee',
+    atHost: async (page) => (await askHost(page, 'api/mobileBillPayPayee')).text(),
+  },
+  'requesting money': {
+    member: 'anna',
+    route: 'etransfers',
+    steps: async (page) => {
+      await fillInRequest(page);
+      await button(page, 'Continue').click();
+    },
+    button: 'Confirm',
+    method: 'initiateMoneyRequestSend',
+    atHost: sentByHost,
+  },
+  'paying a request': {
+    member: 'anna',
+    route: PLUMBER,
+    steps: toPaymentConfirmation,
+    button: 'Confirm',
+    method: 'fulfillMoneyRequestCreate',
+    atHost: balanceAtHost,
+    over: 'already been fulfilled',
+  },
+  'making an Interac profile': {
+    member: 'florist',
+    route: PLUMBER,
+    steps: (page) => page.getByLabel('Your Name:').fill('Flo'),
+    button: 'Save',
+    method: 'interacCustomerRegister',
+    atHost: async (page) => (await page.request.get('/api-proxy/host/brindle.com/api/interacCustomerProfile')).status(),
+    over: 'Request Details',
+  },
   'casting a ballot': {
     member: 'anna',
     route: 'voting',
@@ -209,8 +253,9 @@ for (const [name, write] of Object.entries(WRITES)) {
     const after = await write.atHost(page);
     expect(after).not.toEqual(before);
 
-    await expect(page.getByRole('dialog')).toBeVisible();
+    for (let i = 0; i < 3; i++) await page.keyboard.press('Escape');
     await shell.pressBack();
+    await expect(page.getByRole('dialog')).toBeVisible();
     await page.evaluate(() => {
       window.NUVLaunch?.reloadCurrentState();
       window.NUVLaunch?.runSection('app.home');
@@ -232,3 +277,15 @@ for (const [name, write] of Object.entries(WRITES)) {
     expect(await write.atHost(page)).toEqual(after);
   });
 }
+
+test('a member whose session has ended under a payment is told that it was not made', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'paybills');
+  await fillIn(page);
+  await toConfirmation(page);
+  await tellHost(page, { member: null });
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('dialog')).toContainText('your request was not carried out');
+  await button(page, 'OK').click();
+  await expect(button(page, 'Confirm')).toBeHidden();
+});
