@@ -12,5 +12,5 @@ export class ZqMErrorBox {
   readonly props = input<Properties>();
 
   /** Chosen once, when the box appears. */
-  readonly heading = computed(() => untracked(() => this.props()?.get('Error.heading.text')) || USUAL_HEADING);
+  readonly heading = computed(() => untracked(() => this.props()?.getText('Error.heading.text')) || USUAL_HEADING);
 }

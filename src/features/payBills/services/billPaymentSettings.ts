@@ -20,7 +20,7 @@ export function billPaymentSettings(control: Properties): BillPaymentSettings {
   return {
     frequencyKind: kind === 'adverb' || kind === 'noun' ? kind : undefined,
     offersRecurring: controlPropBoolean(control.get('MobileAppBillPay-Control.RecurringPayments.Enabled')),
-    showsDateForNow: controlPropBoolean(control.get('MobileAppBillPay-Control.UseDateForNowLabel')),
+    showsDateForNow: controlPropBoolean(control.getText('MobileAppBillPay-Control.UseDateForNowLabel')),
     managesPayees: controlPropBoolean(control.get('MobileAppTransaction-Control.ManagePayees.Enabled')),
     minDate: new Date(),
   };
