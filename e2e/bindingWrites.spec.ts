@@ -58,6 +58,12 @@ function decision(write: Pick<BindingWrite, 'steps' | 'button' | 'method'>): Bin
   };
 }
 
+/** A change of the addresses whose e-Transfers go into an account by themselves. */
+function autodeposit(write: Pick<BindingWrite, 'member' | 'steps' | 'button' | 'method'>): BindingWrite {
+  const addresses = 'api/interacCustomerDirectDepositRegistrationList';
+  return { ...write, route: 'autodeposit', atHost: async (page) => (await askHost(page, addresses)).text() };
+}
+
 const WRITES: Record<string, BindingWrite> = {
   'answering a message': {
     member: 'anna',
@@ -117,6 +123,38 @@ const WRITES: Record<string, BindingWrite> = {
     },
     button: 'Next',
     method: 'lending/submitFundingDetail',
+  }),
+  'registering an address for Autodeposit': autodeposit({
+    member: 'anna',
+    steps: async (page) => {
+      await button(page, 'Add Email').click();
+      await page.getByLabel('Your Email').fill('anna@example.com');
+      await button(page, /Select account$/).click();
+      await button(page, /^High Interest/).click();
+      for (const consent of await page.getByRole('checkbox').all()) await consent.check();
+    },
+    button: 'Update',
+    method: 'interacCustomerDirectDepositRegistrationAdd',
+  }),
+  'moving an address to another account': autodeposit({
+    member: 'maximilian',
+    steps: async (page) => {
+      await page.locator('zq-m-autodeposit-email-selector .row').click();
+      await page.locator('nuv-pick-list .row:not([aria-current=true])').first().click();
+    },
+    button: 'Yes',
+    method: 'interacCustomerDirectDepositRegistrationUpdate',
+  }),
+  'deleting an address': autodeposit({
+    member: 'olivia',
+    steps: async (page) => {
+      await button(page, 'Delete Email').click();
+      await button(page, /^Delete Email ./)
+        .first()
+        .click();
+    },
+    button: 'Yes',
+    method: 'interacCustomerDirectDepositRegistrationDelete',
   }),
   'paying a bill': {
     member: 'anna',
