@@ -114,6 +114,19 @@ describe('who is signed in', () => {
     expect(host.refreshed).toBe(5);
   });
 
+  it('is asked of the host where the stream has ended for good', async () => {
+    host.answers('loginStatus.get', { authenticated: true });
+    state();
+    host.signedIn.error(new Error('lost'));
+    await say('shell in');
+    expect([heard.join(' '), state().isLoggedIn()]).toEqual(['out another another in', true]);
+    await say('silence');
+    expect(state().isLoggedIn()).toBe(true);
+    host.answers('loginStatus.get', { authenticated: false });
+    await say('refusal');
+    expect([heard.join(' '), state().isLoggedIn()]).toEqual(['out another another in out', false]);
+  });
+
   it('is told to the host again when the network returns after a sign-out', async () => {
     host.refuses('logout.add', 0);
     await say('SDK yes', 'shell out');

@@ -1,6 +1,6 @@
 import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { nuvEvents, whileAlive } from '@common/nuvEvents';
-import { anything, record } from '@common/shape';
+import { anything, boolean, record } from '@common/shape';
 import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { BiometricSignIn } from './biometricSignIn';
 import { pendingSignOut } from './pendingSignOut';
@@ -13,6 +13,7 @@ const NO_SESSION = 401;
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
 
 const profileType = record({ kvrtuser: anything });
+const loginStatus = record({ authenticated: boolean });
 
 /**
  * - `unknown`: since the start of the app nobody has said anything.
@@ -40,6 +41,8 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * 2. Unless the bridge says yes.
  * 3. What was shown of somebody else goes at once. Where neither says yes in the end, nobody has signed in.
  * 4. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
+ *
+ * A stream that has ended may stay so for whoever listens anew. Then the host's own answer counts as the SDK's word.
  *
  * Screens ask `SdkLoginStatusService`.
  */
@@ -130,12 +133,14 @@ export class SignInState {
     }
   }
 
-  private streamFailed(): void {
+  private streamFailed(hasSpoken: boolean): void {
     this.isStreamOpen = false;
     if (!bridgeSays()) {
-      this.sdkSaid = undefined;
       if (this.stage() === 'unknown') this.tellSignedOut();
-      if (this.stage() === 'in') this.end();
+      if (hasSpoken) {
+        this.sdkSaid = undefined;
+        if (this.stage() === 'in') this.end();
+      }
     }
     if (!this.nextQuestion) this.askAgainLater();
   }
@@ -153,16 +158,32 @@ export class SignInState {
 
   private listen(): void {
     this.isStreamOpen = true;
+    let hasSpoken = false;
     this.authentication.getAuthenticationState().subscribe(
-      (signedIn) => this.sdkSays(signedIn),
-      () => this.streamFailed(),
+      (signedIn) => {
+        hasSpoken = true;
+        this.sdkSays(signedIn);
+      },
+      () => this.streamFailed(hasSpoken),
       () => (this.isStreamOpen = false),
     );
   }
 
   private ask(): void {
-    if (!this.isStreamOpen) this.listen();
+    if (!this.isStreamOpen) {
+      this.listen();
+      void this.askHost();
+    }
     this.authentication.refreshAuthStatus();
+  }
+
+  private async askHost(): Promise<void> {
+    const nothingSince = signInTest();
+    const answer = await this.$sdkAdapter
+      .callSDKGet('loginStatus')
+      .then(loginStatus)
+      .catch(() => undefined);
+    if (answer && nothingSince()) this.sdkSays(answer.authenticated);
   }
 
   private askAgainLater([wait, ...waits] = ASK_AGAIN_AFTER_MS): void {
@@ -186,8 +207,9 @@ export class SignInState {
   }
 
   private letIn(): void {
-    if (this.sdkSaid || bridgeSays()) void this.begin();
-    else this.startPeriod('announced');
+    if (this.sdkSaid || bridgeSays()) return void this.begin();
+    this.startPeriod('announced');
+    if (!this.isStreamOpen) this.ask();
   }
 
   private async begin(): Promise<void> {
