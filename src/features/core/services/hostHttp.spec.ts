@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { list, record, text } from '@common/shape';
 import { NUV } from '@nuv';
 import { HostHttp, onHost } from './hostHttp';
 import { refusalOf } from './refusal';
@@ -24,6 +25,14 @@ describe('a read beside the SDK', () => {
       ['https://host.example/rest/public/Login/token', { credentials: 'include' }],
       ['https://host.example/cards?id=a%26b&period=', { credentials: 'include', headers: { 'X-Nuv-LoginToken': 'T' } }],
     ]);
+  });
+
+  it('tells where its answer does not fit, and nothing of the query', async () => {
+    fetched.mockResolvedValue(Response.json([{ name: null }]));
+    const cards = await http.getJson(onHost('/cards'), { accountId: 'secret' });
+    expect(() => list(record({ name: text }))(cards)).toThrow(
+      expect.objectContaining({ error: expect.stringMatching(/: \/cards\.0\.name$/) as string }),
+    );
   });
 
   it.each<[what: string, answer: Response, refusal: object]>([

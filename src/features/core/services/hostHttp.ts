@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ofMember } from '@common/ofMember';
-import { optional, record, text } from '@common/shape';
+import { answerFrom, optional, record, text } from '@common/shape';
 import { NUV } from '@nuv';
 import { HttpAnswer, exchange, jsonOf } from '@platform/zqsdk/http';
 import { memberCall } from './memberCall';
@@ -21,13 +21,13 @@ export function onHost(path: string): string {
 export class HostHttp {
   /** Undefined for an answer without a body. */
   async getJson(address: string, query: HttpQuery = {}): Promise<unknown> {
-    return jsonOf(await get(address, query));
+    return answerAt(address, await get(address, query));
   }
 
   /** With a new login token. It never settles once the member's sign-in has ended. */
   async getJsonOfMember(address: string, query: HttpQuery = {}): Promise<unknown> {
     const { token } = await ofMember(memberCall(this.getToken()));
-    return jsonOf(await ofMember(memberCall(get(address, query, { 'X-Nuv-LoginToken': token }))));
+    return answerAt(address, await ofMember(memberCall(get(address, query, { 'X-Nuv-LoginToken': token }))));
   }
 
   async getPage(address: string, query: HttpQuery = {}): Promise<string> {
@@ -39,6 +39,11 @@ export class HostHttp {
     if (pendingSignOut.isMarked()) throw SIGNED_OUT;
     return this.getJson(onHost('/rest/public/Login/token')).then(loginToken);
   }
+}
+
+/** A misfit is logged with the path alone: the query may hold what is the member's. */
+function answerAt(address: string, answer: HttpAnswer): unknown {
+  return answerFrom(new URL(address, document.baseURI).pathname, jsonOf(answer));
 }
 
 function get(address: string, query: HttpQuery, headers?: HeadersInit): Promise<HttpAnswer> {

@@ -28,10 +28,11 @@ export class InvoiceSheet {
   readonly dates = computed(() => {
     const { issuedDate, dueDate } = this.working().invoiceDate();
     const { invoiceDate, invoiceTermDays: days } = this.working().asSent() ?? this.working().constructInvoice();
+    const hasTerm = days !== undefined;
     return {
-      issued: invoiceDate && this.day(issuedDate),
-      due: invoiceDate && days !== undefined && this.day(dueDate),
-      term: days !== undefined && `${days} Days`,
+      issued: invoiceDate ? this.day(issuedDate) : '',
+      due: invoiceDate && hasTerm ? this.day(dueDate) : '',
+      term: hasTerm ? `${days} Days` : '',
     };
   });
   readonly discount = computed(() => {
