@@ -107,6 +107,14 @@ describe('the account page', () => {
     );
   });
 
+  it('leaves a figure empty that the host does not have', async () => {
+    details = { ...DETAILS, creditLimit: undefined, lastPaymentAmount: undefined };
+    route();
+    await open();
+    await screen.tap('.link');
+    expect(screen.texts('nuv-row')).toEqual(expect.arrayContaining(['Credit limit:', 'Last payment:']));
+  });
+
   it('shows another card holder neither, and only their own transactions, whatever the route says', async () => {
     details = { ...DETAILS, primary: false, customerId: 2 };
     route({ cardHolder: '1' });

@@ -41,7 +41,7 @@ export interface QuickviewCategory {
   readonly categoryId: number;
   readonly name: string | null;
   /** How much of the budget is spent. */
-  readonly percent: number;
+  readonly percent?: number;
   readonly amount: number;
 }
 

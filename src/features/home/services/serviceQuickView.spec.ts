@@ -50,6 +50,7 @@ describe('the data of the balance preview', () => {
         topList: [
           { categoryId: 1, spent: 9, netSpending: 9, health: 87.6 },
           { categoryId: 2, spent: 20, netSpending: 20, health: 12_345 },
+          { categoryId: 3, spent: 5, netSpending: 5 },
         ],
       })
       .answers('pfmCategories.get', [{ categoryId: 1, name: 'Food' }])
@@ -119,6 +120,7 @@ describe('the data of the balance preview', () => {
     expect(spending).toEqual([
       { categoryId: 2, name: null, percent: 9999, amount: 20 },
       { categoryId: 1, name: 'Food', percent: 88, amount: 9 },
+      { categoryId: 3, name: null, amount: 5 },
     ]);
     expect(lastLoginInfo).toMatchObject({ formattedDate: '05-Mar-18', channelKey: 'LastLogin.DesktopLabel' });
     expect(host.asked).toContainEqual([

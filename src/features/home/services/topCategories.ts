@@ -12,11 +12,15 @@ export class TopCategories {
 
   async read(): Promise<readonly QuickviewCategory[]> {
     const { rows } = await this.spendingByCategory.read();
-    return rows.map(({ categoryId, health = 0, netSpending }) => ({
+    return rows.map(({ categoryId, health, netSpending }) => ({
       categoryId,
       name: this.CategoryService.getCateNameById(categoryId),
-      percent: Math.round(Math.min(MOST_PERCENT, Math.max(0, health))),
+      percent: health === undefined ? undefined : percentOf(health),
       amount: netSpending,
     }));
   }
+}
+
+function percentOf(health: number): number {
+  return Math.round(Math.min(MOST_PERCENT, Math.max(0, health)));
 }
