@@ -316,14 +316,16 @@ for (const [name, write] of Object.entries(WRITES)) {
   });
 }
 
-test('a member whose session has ended under a payment is told that it was not made', async ({ page }) => {
-  await tellHost(page, { member: 'anna' });
-  await openInShell(page, {}, 'paybills');
-  await fillIn(page);
-  await toConfirmation(page);
-  await tellHost(page, { member: null });
-  await button(page, 'Confirm').click();
-  await expect(page.getByRole('dialog')).toContainText('your request was not carried out');
-  await button(page, 'OK').click();
-  await expect(button(page, 'Confirm')).toBeHidden();
-});
+for (const name of ['paying a bill', 'paying a request']) {
+  test(`a member whose session has ended under ${name} is told that it was not done`, async ({ page }) => {
+    const { member, route, steps, button: confirm } = WRITES[name];
+    await tellHost(page, { member });
+    await openInShell(page, {}, route);
+    await steps(page);
+    await tellHost(page, { member: null });
+    await button(page, confirm).click();
+    await expect(page.getByRole('dialog')).toContainText('your request was not carried out');
+    await button(page, 'OK').click();
+    await expect(button(page, confirm)).toBeHidden();
+  });
+}

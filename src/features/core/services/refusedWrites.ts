@@ -40,22 +40,29 @@ export class RefusedWrites {
   /** Takes every write on its way out, and hands its outcome through. */
   follow<T>(answer: Promise<T>): Promise<T> {
     const chain = this.bindingWrites.underWay;
+    answer.then(
+      () => chain && this.begun.add(chain),
+      () => undefined,
+    );
+    return this.followQuestion(answer);
+  }
+
+  /** The same for what is asked on the way to a write: without a session the write is not carried out either. */
+  followQuestion<T>(answer: Promise<T>): Promise<T> {
+    const chain = this.bindingWrites.underWay;
     const { signIns } = this;
     const endedBefore = endedSignIns();
     const tell = (): void => {
       // Who has left on purpose knows it, and who has come since has asked for nothing.
       if (!pendingSignOut.isMarked() && signIns === this.signIns) void this.tell(!!chain && this.begun.has(chain));
     };
-    answer.then(
-      () => chain && this.begun.add(chain),
-      (failure: unknown) => {
-        if (refusalOf(failure).status !== NO_SESSION) return;
-        if (endedSignIns() !== endedBefore) return tell();
-        // The refusal alone proves nothing: the host is being asked who is signed in.
-        const stopWaiting = whenSignInEnds(tell);
-        setTimeout(stopWaiting, READ_LIMIT_MS);
-      },
-    );
+    answer.catch((failure: unknown) => {
+      if (refusalOf(failure).status !== NO_SESSION) return;
+      if (endedSignIns() !== endedBefore) return tell();
+      // The refusal alone proves nothing: the host is being asked who is signed in.
+      const stopWaiting = whenSignInEnds(tell);
+      setTimeout(stopWaiting, READ_LIMIT_MS);
+    });
     return answer;
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Shape, anything, boolean, id, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { RefusedWrites } from '@core/services/refusedWrites';
 import { ContactsModel } from './ContactsModel';
 import { EtransfersAccountListModel } from './EtransfersAccountListModel';
 import { RFMDetailsModel } from './RFMDetailsModel';
@@ -69,6 +70,7 @@ export interface NewProfile {
 @Injectable({ providedIn: 'root' })
 export class EtransfersService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly refusedWrites = inject(RefusedWrites);
 
   async getCreditableAccounts(): Promise<EtransfersAccountListModel> {
     return new EtransfersAccountListModel(await this.$sdkAdapter.callSDKGet('accountsForETransferCredit'));
@@ -88,7 +90,8 @@ export class EtransfersService {
 
   getInitiateMoneyRequestFees({ amount, accountId, message }: MoneyRequest) {
     const query = { amount, accountId, message };
-    return this.$sdkAdapter.callSDKRead('initiateMoneyRequestFees', 'update', { query }).then(fees);
+    const asked = this.$sdkAdapter.callSDKRead('initiateMoneyRequestFees', 'update', { query });
+    return this.refusedWrites.followQuestion(asked).then(fees);
   }
 
   async sendRequestMoney(query: MoneyRequest): Promise<void> {
@@ -103,13 +106,15 @@ export class EtransfersService {
 
   proposeMoneyRequest(requestReferenceNumber: string | undefined, accountId: string, message: string) {
     const query = { accountId, requestReferenceNumber, message };
-    return this.$sdkAdapter.callSDKRead('fulfillMoneyRequestPropose', 'update', { query }).then(proposal);
+    const proposed = this.$sdkAdapter.callSDKRead('fulfillMoneyRequestPropose', 'update', { query });
+    return this.refusedWrites.followQuestion(proposed).then(proposal);
   }
 
   /** Pays, or hands the payment to those who must approve it. While the host does not tell which, it sends nothing. */
   fulfillMoneyRequest(payment: FulfillRequest): Promise<Fulfilled | undefined> {
     return this.$sdkAdapter.binding('payment', async () => {
-      const check = await this.doesFMRRequireFurtherApproval(payment.accountId).catch(() => undefined);
+      const asked = this.refusedWrites.followQuestion(this.doesFMRRequireFurtherApproval(payment.accountId));
+      const check = await asked.catch(() => undefined);
       if (!check) return undefined;
       const isFurtherApprovalRequired = check.furtherApproval;
       const sent = isFurtherApprovalRequired
