@@ -31,6 +31,8 @@ export class ShellInPage {
   }
 
   async pressBack(): Promise<void> {
+    // The key reaches the page no sooner than the plugins do.
+    await this.page.waitForFunction(() => window.device);
     await this.page.evaluate(() => window.shell?.pressBack());
   }
 }
