@@ -68,6 +68,7 @@ test('a view-loaded event ends the overlay though its screen has gone', async ({
   await expect(page.getByRole('button', { name: 'Accept' })).toBeVisible();
   await launch(page, '#/app/settings');
   await expect(title(page, 'Settings')).toBeVisible();
+  await shell.isReady();
   const before = await shell.log('webvjump.transitionEnd');
   await page.evaluate('NUV.fireViewLoadedEvent("BiometricLoginSettings")');
   expect(await shell.log('webvjump.transitionEnd')).toHaveLength(before.length + 1);

@@ -30,9 +30,14 @@ export class ShellInPage {
     await this.page.evaluate((given) => window.shell?.set(given), changes);
   }
 
+  /** Its plugins come after the first screen. */
+  async isReady(): Promise<void> {
+    await this.page.waitForFunction(() => window.device);
+  }
+
   async pressBack(): Promise<void> {
     // The key reaches the page no sooner than the plugins do.
-    await this.page.waitForFunction(() => window.device);
+    await this.isReady();
     await this.page.evaluate(() => window.shell?.pressBack());
   }
 }

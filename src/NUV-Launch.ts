@@ -21,7 +21,7 @@ export function loadLaunchCalls(): void {
   window.NUVLaunch = {
     reloadCurrentState: () => void runningApp(({ navigation }) => navigation.reload()),
     runSection: (stateName) => void appWithScreen(({ navigation }) => navigation.router.stateService.go(stateName)),
-    startFindBranch: () => void appWithScreen(() => NUV.ZqMap.startFindBranch()),
+    startFindBranch: () => NUV.ZqMap.startFindBranch(),
     launchDeposit: () => undefined,
     launchPayment: () =>
       void appWithScreen(({ launchAdaptor, paymentMarks }) => {

@@ -2,7 +2,7 @@ import { nuvEvents } from '@common/nuvEvents';
 import { NavigationHistory, identity } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { MapBridge, MapOptions, NUV } from '@nuv';
-import { runningApp } from './runningApp';
+import { appWithScreen, runningApp } from './runningApp';
 
 interface App {
   readonly navigation: Navigation;
@@ -26,7 +26,7 @@ export function loadMapBridge(): void {
     isMapShowing: false,
 
     startFindBranch() {
-      runningApp(({ navigation }) => {
+      void appWithScreen(({ navigation }) => {
         if (!window.zqmap) return navigation.router.stateService.go(LIST, {}, ALONE);
         noteMapInFront();
         return window.zqmap.showDefaultRegion();

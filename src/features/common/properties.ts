@@ -14,7 +14,8 @@ export class Properties {
    * The host's texts replace the shipped ones whole, so any key may be missing. It then reads as empty, and the log says so.
    */
   get(key: string, replacements?: readonly unknown[]): string {
-    if (!Object.hasOwn(this._data, key) && !missed.has(key)) {
+    // An empty store stands in for texts that have not come yet.
+    if (!Object.hasOwn(this._data, key) && !missed.has(key) && Object.keys(this._data).length) {
       missed.add(key);
       console.warn(`No text: ${key}`);
     }

@@ -74,7 +74,7 @@ export class MarlowHomeController extends HomeController {
   });
   readonly socialPages = computed(() => socialPages(this.properties()));
   readonly CDICBadgePath = computed(() => {
-    const path = this.properties().get('CDIC.Badge.Path');
+    const path = this.properties().getText('CDIC.Badge.Path');
     return path && NUV.AppConfig.apiBase + path;
   });
 
