@@ -30,7 +30,7 @@ const HOST_ACCOUNTS: LaunchItem = {
 const EXIT = 2;
 
 /** From a step of the loan application back to the one before it. Any other lending state leads home. */
-const LENDING_BACK: Readonly<Record<string, string>> = {
+const LENDING_BACK: Readonly<Record<string, StateName>> = {
   'app.lending.application.personal': 'app.lending.application.loan',
   'app.lending.application.address': 'app.lending.application.personal',
   'app.lending.application.address.currentAddress': 'app.lending.application.personal',
@@ -58,20 +58,22 @@ interface Place {
   readonly back?: HistoryEntry;
 }
 
+type StateName = `app.${string}`;
+
 type Rule = readonly [when: (place: Place) => boolean, act: (place: Place) => unknown];
 
 const currentIs =
-  (...states: string[]) =>
+  (...states: StateName[]) =>
   ({ current }: Place): boolean =>
-    states.includes(current);
+    states.some((state) => state === current);
 const currentIdentityIs =
-  (...states: string[]) =>
+  (...states: StateName[]) =>
   ({ currentIdentity }: Place): boolean =>
-    states.includes(currentIdentity);
+    states.some((state) => state === currentIdentity);
 const backIs =
-  (...states: string[]) =>
+  (...states: StateName[]) =>
   ({ backIdentity }: Place): boolean =>
-    states.includes(backIdentity);
+    states.some((state) => state === backIdentity);
 const addingAlert = (state: string): boolean => state.startsWith('app.alerts_add_alert');
 
 /** What the back button does on every screen of the app: the first rule that fits acts. */
@@ -231,7 +233,7 @@ export class BackChain {
     };
   }
 
-  private go(state: string): void {
+  private go(state: StateName): void {
     this.$state.go(state);
   }
 
