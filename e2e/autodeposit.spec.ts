@@ -1,17 +1,19 @@
 import { expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage } from './controls';
-import { tellHost } from './host';
+import { sentToHost, tellHost } from './host';
 import { openInShell } from './shell';
 
 test('a member registers an address, moves it to another account and deletes it', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, {}, 'paybills');
+  const added = sentToHost(page, 'interacCustomerDirectDepositRegistrationAdd');
+  const moved = sentToHost(page, 'interacCustomerDirectDepositRegistrationUpdate');
   await fromMenu(page, 'Autodeposit');
   await button(page, 'Add Email').click();
   await expect(page.getByLabel('Your Email')).toHaveValue('anna@example.com');
   await button(page, /Select account$/).click();
-  await button(page, /^Everyday Chequing/).click();
+  await button(page, /^High Interest/).click();
   for (const box of await page.getByRole('checkbox').all()) await box.check();
 
   await page.getByLabel('Your Email').fill('bakery@example.com');
@@ -23,8 +25,8 @@ test('a member registers an address, moves it to another account and deletes it'
   await checkScreen(page, 'app.autoAddEmail.receipt');
   await button(page, 'Done').click();
 
-  await button(page, /^anna@example.com Everyday/).click();
-  await button(page, /^High Interest/).click();
+  await button(page, /^anna@example.com High Interest/).click();
+  await button(page, /^Everyday Chequing/).click();
   await button(page, 'No').click();
   await button(page, /^Household/).click();
   await button(page, 'Yes').click();
@@ -34,6 +36,9 @@ test('a member registers an address, moves it to another account and deletes it'
   await button(page, 'Delete Email anna@example.com').click();
   await button(page, 'Yes').click();
   await expect(page.getByText('There is nothing to show.')).toBeVisible();
+  const registration = { interacId: expect.any(String) as string, zqId: expect.any(String) as string };
+  expect(added.at(-1)).toEqual({ emailAddress: 'anna@example.com', accountId: 'account-1001102' });
+  expect(moved).toEqual([{ ...registration, accountId: 'account-1001201' }]);
   await shell.pressBack();
   await expect(hostPage(page).getByRole('heading', { name: 'Interac e-Transfer' })).toBeVisible();
 });

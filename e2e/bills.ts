@@ -1,12 +1,10 @@
 import { Page, expect } from '@playwright/test';
 import { button } from './controls';
 
-export async function fillIn(page: Page, payee = /^City Hydro/): Promise<void> {
+export async function fillIn(page: Page, payee = /^City Hydro/, account = /Chequing/): Promise<void> {
   await page.getByLabel('Amount:').fill('18.07');
   await button(page, /^From:/).click();
-  await button(page, /Chequing/)
-    .first()
-    .click();
+  await button(page, account).first().click();
   await button(page, /^To:/).click();
   await button(page, payee).click();
 }

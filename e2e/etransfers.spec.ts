@@ -1,9 +1,9 @@
 import { expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
-import { calendar } from './device';
-import { holdAnswer, sentByHost, tellHost } from './host';
-import { balanceAtHost, heldAtHost } from './money';
+import { calendar, pickDate } from './device';
+import { holdAnswer, sentByHost, sentToHost, tellHost } from './host';
+import { balanceAtHost, dayIn, heldAtHost } from './money';
 import { openInShell } from './shell';
 import { PLUMBER, fillInRequest, toPaymentConfirmation } from './transfers';
 
@@ -21,6 +21,8 @@ test.describe('requesting money', () => {
       /\$0.01 to \$3000.00/,
     ]);
     await fillInRequest(page);
+    await button(page, /^Invoice due:/).click();
+    await pickDate(page, dayIn(20));
     await button(page, 'Continue').click();
     await expect(page.getByText('$1.50')).toBeVisible();
     await checkScreen(page, 'app.etransfers.confirm');
@@ -31,12 +33,23 @@ test.describe('requesting money', () => {
       await expect(page.getByRole('alert').getByRole('listitem')).toHaveCount(failures);
     }
     await tellHost(page, { fail: {} });
+    const requests = sentToHost(page, 'initiateMoneyRequestSend');
     const answer = await holdAnswer(page, 'initiateMoneyRequestSend');
     await button(page, 'Confirm').dblclick();
     await answer.hostHasActed;
     answer.deliver();
     await expect(page.getByText(/^CR\d+$/)).toBeVisible();
     await checkScreen(page, 'app.etransfers.receipt');
+    expect(requests).toEqual([
+      {
+        amount: 120.5,
+        accountId: 'account-1001201',
+        contactId: 'maya',
+        dueDate: expect.stringContaining(dayIn(20)) as string,
+        invoiceNumber: 'INV-7',
+        message: 'For the sink',
+      },
+    ]);
     const mails = (await sentByHost(page)).filter(({ to }) => to === 'maya@example.com');
     expect(mails).toMatchObject([{ text: 'Anna requests $120.50.' }]);
 
@@ -105,15 +118,14 @@ test.describe('paying a received request', () => {
     await fromMenu(page, /^Interac/i);
     await hostPage(page).getByText('Pete the Plumber').click();
     await checkScreen(page, 'app.fulfillMoneyRequest.step1');
-    await toPaymentConfirmation(page);
+    await toPaymentConfirmation(page, /^Household Chequing account/);
 
     await checkScreen(page, 'app.fulfillMoneyRequest.step2');
     await button(page, 'Confirm').dblclick();
     await expect(page.getByRole('status')).toHaveText('Transfer Status: Completed');
     await checkScreen(page, 'app.fulfillMoneyRequest.receipt');
-    expect(await balanceAtHost(page)).toBe(3831.57);
     await button(page, 'Done').click();
-    await expect(hostPage(page).getByText('$3,831.57')).toBeVisible();
+    await expect(hostPage(page).getByText('$599.63')).toBeVisible();
   });
 
   test('back keeps the form, Cancel empties it, and leaving asks first', async ({ page }) => {
@@ -167,10 +179,19 @@ test.describe('paying a received request', () => {
     await page.getByRole('checkbox', { name: 'Phone:' }).check();
     await expect(button(page, 'Save')).toBeDisabled();
     await page.getByLabel('Cell:').fill('6045550100');
+    const profiles = sentToHost(page, 'interacCustomerRegister');
     await button(page, 'Save').click();
     await expect(page.getByRole('dialog')).toContainText(/shop@example.com.*\(604\) 555-0100.*Email and Phone/);
     await button(page, 'Continue').click();
     await toPaymentConfirmation(page);
+    expect(profiles).toEqual([
+      {
+        contactName: 'Quayside Flowers',
+        emailAddress: 'shop@example.com',
+        mobilePhoneNumber: '6045550100',
+        notificationIndicator: '2',
+      },
+    ]);
   });
 
   test('a requestor’s name is shown as it is spelled, never as markup', async ({ page }) => {

@@ -20,6 +20,15 @@ export async function askHost(page: Page, path: string) {
   return answer;
 }
 
+/** What the app gives the host from now on to add or to change by the method. */
+export function sentToHost(page: Page, method: string): unknown[] {
+  const sent: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.postData() && request.url().endsWith(`/api/${method}`)) sent.push(request.postDataJSON());
+  });
+  return sent;
+}
+
 /** The host acts on the method's request at once, and its answer waits until the test lets it through, or loses it. */
 export async function holdAnswer(page: Page, method: string) {
   let decide: (isDelivered: boolean) => void;

@@ -3,7 +3,7 @@ import { fillIn, toConfirmation } from './bills';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar, pickDate } from './device';
-import { holdAnswer, tellHost } from './host';
+import { holdAnswer, sentToHost, tellHost } from './host';
 import { balanceAtHost, dayIn, heldAtHost } from './money';
 import { openInShell } from './shell';
 
@@ -99,7 +99,8 @@ test('a later payment needs its date, and then stands on the Scheduled page', as
 test('a payment recurs every so many weeks', async ({ page }) => {
   await tellHost(page, { member: 'anna', scenarios: { billFrequency: 'noun' } });
   await openInShell(page, {}, 'paybills');
-  await fillIn(page);
+  const payments = sentToHost(page, 'mobileBillPayPayBill');
+  await fillIn(page, /^City Property Tax/, /Household Chequing/);
   await page.getByRole('radio', { name: 'Recurring' }).click();
   await expect(button(page, /^End Date:/)).toBeDisabled();
   await chooseDates(page);
@@ -110,6 +111,18 @@ test('a payment recurs every so many weeks', async ({ page }) => {
   await expect(page.getByText('2 week')).toBeVisible();
   await button(page, 'Confirm').click();
   await button(page, 'Scheduled bill payments').click();
+  expect(payments).toEqual([
+    {
+      fromAccount: { number: '1001201', description: 'Household Chequing', balance: 986.13, currency: 'CAD' },
+      payee: { id: 3, description: 'City Property Tax', nickname: 'House', vendorAccountNumber: '77-104-2' },
+      amount: { value: 18.07, currency: 'CAD' },
+      browserDate: expect.any(String) as string,
+      entryDate: dayIn(3),
+      expiryDate: dayIn(20),
+      frequency: 2,
+      frequencyType: '1',
+    },
+  ]);
   await expect(hostPage(page).getByText('then every 2 weeks')).toBeVisible();
 });
 
@@ -152,6 +165,7 @@ test('a payment that waits for approval stands in the business’s inbox, with i
 test('a member of two memberships finds a vendor, adds it, chooses it and deletes it', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, {}, 'paybills');
+  const payees = sentToHost(page, 'mobileBillPayPayee');
   await button(page, 'Manage Payees').click();
   await button(page, 'Add Payee').click();
   await page.getByRole('searchbox').fill('<b>gas');
@@ -168,6 +182,16 @@ test('a member of two memberships finds a vendor, adds it, chooses it and delete
   await checkScreen(page, 'app.payBills.managePayee.addPayeeConfirmation');
   await button(page, 'Confirm').click();
   await expect(page.getByText('Add Payee: Completed')).toBeVisible();
+  expect(payees).toEqual([
+    {
+      membership: { memberName: 'Anna', memberNumber: '10012' },
+      vendorId: 101,
+      categoryId: 1,
+      description: 'Northern Gas',
+      nickname: 'Northern Gas',
+      vendorAccountNumber: '555',
+    },
+  ]);
   await shell.pressBack();
   await expect(page.getByText('555 (Northern Gas)')).toBeVisible();
   await shell.pressBack();

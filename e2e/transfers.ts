@@ -8,22 +8,22 @@ export async function fillInRequest(page: Page): Promise<void> {
   await button(page, /^From:/).click();
   await button(page, /^Maya Chen/).click();
   await button(page, /^To:/).click();
-  await button(page, /^Everyday Chequing account/).click();
+  await button(page, /^Household Chequing account/).click();
   await page.getByLabel('Amount:').fill('120.509');
+  await page.getByLabel('Memo:').fill('For the sink');
+  await page.getByLabel('Invoice #:').fill('INV-7');
   await page.getByRole('checkbox').check();
 }
 
-async function sendMoney(page: Page): Promise<void> {
+async function sendMoney(page: Page, account = /Chequing account/): Promise<void> {
   await expect(button(page, 'Send Money')).toBeVisible();
   await button(page, /^From:/).click();
-  await button(page, /Chequing account/)
-    .first()
-    .click();
+  await button(page, account).first().click();
   await page.getByRole('checkbox').check();
   await button(page, 'Send Money').click();
 }
 
-export async function toPaymentConfirmation(page: Page): Promise<void> {
-  await sendMoney(page);
+export async function toPaymentConfirmation(page: Page, account?: RegExp): Promise<void> {
+  await sendMoney(page, account);
   await expect(page.getByText('$386.50')).toBeVisible();
 }

@@ -41,7 +41,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       host.provider,
-      onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '1' }),
+      onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '2' }),
       { provide: Dialogs, useValue: { confirm } },
       { provide: StateService, useValue: { go } },
       { provide: Navigation, useValue: {} },
@@ -69,7 +69,7 @@ async function tap(...selectors: string[]): Promise<void> {
 }
 
 async function manage(...locked: string[]): Promise<void> {
-  host.answers('cardsList.get', [card(...locked), OTHER]);
+  host.answers('cardsList.get', [OTHER, card(...locked)]);
   await open(TamselManageCardController);
 }
 
@@ -159,11 +159,11 @@ describe('managing a card', () => {
       await after();
       expect([field.value, canSave()]).toEqual([shown, isChanged]);
     }
-    expect(kept()[0].nickname).toBe('Blue');
+    expect(kept()[1].nickname).toBe('Blue');
   });
 
   it.each([
-    { save: 'refused in part', reread: [OTHER, card()], on: [], message: 'LockFailure' },
+    { save: 'refused in part', reread: [card(), OTHER], on: [], message: 'LockFailure' },
     { save: 'refused in part', reread: 'no list', on: ['globalLock'], message: 'LockFailure' },
     { save: 'rejected', reread: [card('CRD')], on: ['globalLock'], message: 'SaveChangesFailure' },
     { save: 'rejected', reread: [card('ATM')], on: ['atmLock'], message: 'SaveChangesFailure' },
@@ -180,11 +180,13 @@ describe('managing a card', () => {
     expect(confirm).not.toHaveBeenCalled();
   });
 
-  it.each([{}, null, [null, {}]])('takes the answer %j for a save that was done', async (answer) => {
+  it.each([{}, null, [null, {}]])('sends the card’s changes, and takes the answer %j for a save', async (answer) => {
     await manage('CRD');
     host.answers('cardLock.add', answer);
     await tap('#globalLock', SAVE);
-    expect([go.mock.calls, kept()[0].locks.CRD.locked]).toEqual([[['app.tamsel']], false]);
+    const query = { PAN: card().PAN, locks: [{ type: 'CRD', value: 'U' }] };
+    expect(host.asked.filter(([request]) => request === 'cardLock.add')).toEqual([['cardLock.add', { query }]]);
+    expect([go.mock.calls, kept()[1].locks.CRD.locked]).toEqual([[['app.tamsel']], false]);
   });
 
   it('uncovers a slow save after ten seconds, and shows its outcome to a member who has come back', async () => {

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { list, record, text } from '@common/shape';
 import { NUV } from '@nuv';
 import { HostHttp, onHost } from './hostHttp';
+import { pendingSignOut } from './pendingSignOut';
 import { refusalOf } from './refusal';
 
 describe('a read beside the SDK', () => {
@@ -33,6 +34,13 @@ describe('a read beside the SDK', () => {
     expect(() => list(record({ name: text }))(cards)).toThrow(
       expect.objectContaining({ error: expect.stringMatching(/: \/cards\.0\.name$/) as string }),
     );
+  });
+
+  it('takes no token from a session that the member has left', async () => {
+    pendingSignOut.mark();
+    fetched.mockResolvedValue(Response.json({ token: 'T' }));
+    expect(await http.getToken().catch(refusalOf)).toMatchObject({ status: 401 });
+    expect(fetched).not.toHaveBeenCalled();
   });
 
   it.each<[what: string, answer: Response, refusal: object]>([
