@@ -20,6 +20,9 @@ const minify = {
  * Makes one script of all that a built page starts with, and answers the names of the page's scripts, that one first.
  * Angular's bundler cuts a file for each set of features that share some code, also where the page has that code
  * from its start: dozens of small files, which compress badly and are found one through the other.
+ *
+ * `NG_BUILD_OPTIMIZE_CHUNKS=1 ng build` makes one script too, of the same size, but a start with it costs the main
+ * thread a tenth to a fifth more: it has no hint to compile at once, and with that one added it was still no faster.
  */
 export async function joinScripts(page) {
   const folder = path.dirname(page);
