@@ -36,7 +36,7 @@ test('a member registers an address, moves it to another account and deletes it'
   await button(page, 'Delete Email anna@example.com').click();
   await button(page, 'Yes').click();
   await expect(page.getByText('There is nothing to show.')).toBeVisible();
-  const registration = { interacId: expect.any(String) as string, zqId: expect.any(String) as string };
+  const registration = { interacId: expect.any(String), zqId: expect.any(String) };
   expect(added.at(-1)).toEqual({ emailAddress: 'anna@example.com', accountId: 'account-1001102' });
   expect(moved).toEqual([{ ...registration, accountId: 'account-1001201' }]);
   await shell.pressBack();

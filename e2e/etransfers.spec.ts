@@ -45,7 +45,7 @@ test.describe('requesting money', () => {
         amount: 120.5,
         accountId: 'account-1001201',
         contactId: 'maya',
-        dueDate: expect.stringContaining(dayIn(20)) as string,
+        dueDate: expect.stringContaining(dayIn(20)),
         invoiceNumber: 'INV-7',
         message: 'For the sink',
       },

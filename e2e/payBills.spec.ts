@@ -116,7 +116,7 @@ test('a payment recurs every so many weeks', async ({ page }) => {
       fromAccount: { number: '1001201', description: 'Household Chequing', balance: 986.13, currency: 'CAD' },
       payee: { id: 3, description: 'City Property Tax', nickname: 'House', vendorAccountNumber: '77-104-2' },
       amount: { value: 18.07, currency: 'CAD' },
-      browserDate: expect.any(String) as string,
+      browserDate: expect.any(String),
       entryDate: dayIn(3),
       expiryDate: dayIn(20),
       frequency: 2,
