@@ -283,3 +283,9 @@ test('a currency whose rate is the text "0" is unavailable, and so is one withou
   await enter(page, { 'Your currency': 'Canadian Dollars', 'Desired currency': 'Gold' });
   await expect(messages(page)).toHaveText(['This transaction is unavailable.']);
 });
+
+test('the exchange calculator says when it has no rates', async ({ page }) => {
+  await tellHost(page, { fail: { getRatesData: 503 } });
+  await open(page, 'foreign-exchange');
+  await expect(page.getByText('This could not be loaded. Please try again later.')).toBeVisible();
+});

@@ -2,12 +2,13 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { busyCover } from '@common/busyCover';
 import { displayLocale } from '@common/displayLocale';
+import { loadable } from '@common/loadable';
+import { NuvListState } from '@core/directives/nuvListState';
 import { editing } from '@core/forms';
 import { INPUTS, RESULTS } from '../directives/pieces';
 import { ZqMRatesProductPicker } from '../directives/zqMRatesProductPicker';
 import { CalculatorFXService } from '../services/CalculatorFXService';
 import { FXRequest, FXResult } from '../services/FXCalculator';
-import { RatesGroup } from '../services/RatesGroup';
 import { RatesProduct } from '../services/RatesProduct';
 import { RatesService } from '../services/RatesService';
 import { filled } from '../services/filled';
@@ -39,15 +40,18 @@ const BUYING_KEYS = {
   selector: 'nuv-foreign-exchange',
   templateUrl: '../html/foreign-exchange.html',
   styles: '.rate { display: inline-block; }',
-  imports: [INPUTS, RESULTS, ZqMRatesProductPicker],
+  imports: [INPUTS, RESULTS, NuvListState, ZqMRatesProductPicker],
 })
 export class ForeignExchangeController extends Calculator {
   private readonly CalculatorFXService = inject(CalculatorFXService);
   private readonly RatesService = inject(RatesService);
   private readonly busy = busyCover();
 
-  /** Missing until the host has answered. */
-  readonly rateGroups = signal<RatesGroup[] | undefined>(undefined);
+  /** Without them the lists of currencies do not open; the next visit asks again. */
+  readonly rates = loadable(() => {
+    const cadLabel = this.TextProperties.get('canadianDollars.Label');
+    return this.busy(this.RatesService.getFXRateGroups(cadLabel));
+  });
   /** Whether the amount is what the member has; else it is what the member wants. */
   readonly selling = signal(true);
   readonly keys = computed(() => (this.selling() ? SELLING_KEYS : BUYING_KEYS));
@@ -61,7 +65,7 @@ export class ForeignExchangeController extends Calculator {
   }
 
   onEnter(): void {
-    void this.loadRates();
+    void this.rates.load();
   }
 
   toggle(): void {
@@ -79,7 +83,7 @@ export class ForeignExchangeController extends Calculator {
     const { amount, from, to } = this.form.record();
     if (this.form.invalid || !from || !to) return;
 
-    const groups = this.rateGroups() ?? [];
+    const groups = this.rates.value() ?? [];
     const calculator = this.CalculatorFXService.createFXCalculator(groups, this.TextProperties, this.ControlProperties);
     const request: FXRequest = {
       amount: { value: amount },
@@ -93,11 +97,5 @@ export class ForeignExchangeController extends Calculator {
 
     calculator.applyExchangeRate(request);
     this.result.set(request.result);
-  }
-
-  private async loadRates(): Promise<void> {
-    const loading = this.RatesService.getFXRateGroups(this.TextProperties.get('canadianDollars.Label'));
-    // Without rates the lists of currencies do not open; the next visit asks again.
-    this.rateGroups.set(await this.busy(loading).catch(() => undefined));
   }
 }
