@@ -188,6 +188,7 @@ describe("an alert's form", () => {
     await app.tap('.contact > button');
     host.answers('email.remove', {}).refuses('memberConfig.get', 500);
     await app.tap('.remove');
+    expect(sent('email.remove')).toEqual([{ query: { emailId: 3 } }]);
     await back();
     expect(app.texts('.contact')).toEqual([PHONE.number]);
   });
@@ -198,6 +199,7 @@ describe("an alert's form", () => {
     await app.go('alerts_add_contact');
     await enter('[inputmode=email]', 'new@example.com');
     await app.tap(SAVE);
+    expect(sent('email.add')).toEqual([{ query: { email: 'new@example.com' } }]);
     await app.go('alerts.alert_tab');
     await app.tap('.row:has(.inactive)');
     host.answers('memberConfig.get', configuration({ emails: [{ ...EMAIL, emailId: 4, email: 'new@example.com' }] }));
@@ -244,13 +246,14 @@ describe("an alert's form", () => {
   });
 
   it.each([
-    ['deleted', ['.remove'], []],
-    ['switched off', ['[role=switch]', SAVE], [{ ...PHONE, enabled: false }]],
-  ])('keeps the address when the phone of the same id is %s', async (_, taps, phones) => {
-    host.answers('phone.remove', {}).answers('disablePhone.update', {});
+    ['deleted', 'phone.remove', ['.remove'], []],
+    ['switched off', 'disablePhone.update', ['[role=switch]', SAVE], [{ ...PHONE, enabled: false }]],
+  ])('keeps the address when the phone of the same id is %s', async (_, request, taps, phones) => {
+    host.answers(request, {});
     await openForm();
     await app.tap('.contact:nth-child(2) > button');
     for (const selector of taps) await app.tap(selector);
+    expect(sent(request)).toEqual([{ query: { phoneId: 3 } }]);
     await app.tap(SAVE);
     expect(sent('alertConfig.update')).toMatchObject([{ query: { emails: [EMAIL], phones } }]);
   });

@@ -202,15 +202,15 @@ describe('the funding', () => {
       await visit.choose('Payment Frequency', unusable);
       expect(visit.button('Next').disabled).toBe(true);
     }
-    await visit.choose('Payment Frequency', 'Weekly');
-    expect(visit.text).toMatch(/Your weekly payment will be.*\$35\.50.*\$400\.00.*5\.00%/);
+    await visit.choose('Payment Frequency', 'Monthly');
+    expect(visit.text).toMatch(/Your monthly payment will be.*\$154\.39.*\$400\.00.*5\.00%/);
     await visit.tap('Next');
     expect(visit.text).toContain('Some entries could not be shown.');
     await visit.choose('Deposit Account', 'Savings');
     await visit.tap('Next');
 
     expect(visit.sent('getFundingDetails')).toHaveLength(2);
-    expect(visit.sent('submitFundingDetail')).toEqual([{ accountId: '0034', paymentFrequencyType: 'weekly' }]);
+    expect(visit.sent('submitFundingDetail')).toEqual([{ accountId: '0034', paymentFrequencyType: 'monthly' }]);
     expect(visit.state).toBe('edoc');
   });
 });
