@@ -221,24 +221,21 @@ describe('setting the first passcode', () => {
     expect([phone.text.includes('*'), phone.given('resetPasscode')]).toEqual([false, []]);
   });
 
-  it('gives it to the plugin alone, and shows a failure of the host that comes afterwards', async () => {
+  it('gives it to the plugin alone, once the host has agreed', async () => {
     const answer = phone.host.answersLater('passcodeReset.add');
     await set('2468', '2468');
+    expect(phone.sent('passcodeReset.add')).toEqual([{ selectedCardHash: 'card-1', mpaid: 'mpa-1' }]);
+    expect(phone.given('resetPasscode')).toEqual([]);
+    answer({});
     await reaches('set_options');
     expect(phone.given('resetPasscode')).toEqual([['2468']]);
-    expect(phone.sent('passcodeReset.add')).toEqual([{ selectedCardHash: 'card-1', mpaid: 'mpa-1' }]);
-    answer(Promise.reject({ __status: 500 }));
-    await says('unavailable. (Error code 500)');
   });
 
-  it('keeps showing a failure of the host that came before the plugin’s success', async () => {
+  it('gives it to no plugin when the host refuses, as for the card of another member', async () => {
     phone.host.refuses('passcodeReset.add', 500);
-    phone.vorn.resetPasscode = staysSilent;
     await set('2468', '2468');
-    await reaches('common_errors');
-    await phone.succeedsLate('resetPasscode');
-    await phone.wait(1800);
-    expect(phone.screen).toBe('common_errors');
+    await says('unavailable. (Error code 500)');
+    expect(phone.given('resetPasscode')).toEqual([]);
   });
 
   it('does not take an earlier passcode’s success for its own', async () => {

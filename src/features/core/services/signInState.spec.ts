@@ -54,6 +54,7 @@ describe('who is signed in', () => {
       void TestBed.inject(SdkAdapter)
         .callSDKGet('memberAccounts')
         .catch(() => undefined),
+    'host no': () => void host.answers('loginStatus.get', { authenticated: false }),
     silence: () => vi.advanceTimersByTimeAsync(A_WHILE_MS),
   };
   type Word = keyof typeof words;
@@ -91,6 +92,7 @@ describe('who is signed in', () => {
     // The SDK cannot be heard, and the bridge can
     [['bridge yes', 'silence'], 'another in', true],
     [['bridge yes', 'refusal', 'silence'], 'another in', true],
+    [['bridge yes', 'host no', 'refusal'], 'another in out', false],
     [['bridge yes', 'SDK yes', 'SDK fails', 'silence'], 'another in', true],
     [['bridge yes', 'SDK yes', 'SDK fails', 'silence', 'SDK no'], 'another in out', false],
     [['bridge yes', 'bridge no'], 'another in out', false],

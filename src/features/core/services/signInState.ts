@@ -35,14 +35,15 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * | the shell or the app signs out   |                                                 | it ends                                 |
  * | the bridge turns to yes          | a sign-in begins, unless one has ended (4)      |                                         |
  * | the bridge turns to no           |                                                 | it ends                                 |
- * | the host refuses a call with 401 |                                                 | the SDK is asked again                  |
+ * | the host refuses a call with 401 |                                                 | SDK and host are asked again            |
  *
  * 1. Unless the bridge says yes, the SDK never has, and no call was refused: its first word may precede the host's.
  * 2. Unless the bridge says yes.
  * 3. What was shown of somebody else goes at once. Where neither says yes in the end, nobody has signed in.
  * 4. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
  *
- * A stream that has ended may stay so for whoever listens anew. Then the host's own answer counts as the SDK's word.
+ * A stream that has ended may stay so for whoever listens anew, or fall silent. Then the host's own answer, asked for
+ * after a refusal too, counts as the SDK's word.
  *
  * Screens ask `SdkLoginStatusService`.
  */
@@ -170,10 +171,9 @@ export class SignInState {
   }
 
   private ask(): void {
-    if (!this.isStreamOpen) {
-      this.listen();
-      void this.askHost();
-    }
+    // A silent SDK would leave a member whose session has ended with screens that cannot load.
+    if (!this.isStreamOpen || this.isDoubted) void this.askHost();
+    if (!this.isStreamOpen) this.listen();
     this.authentication.refreshAuthStatus();
   }
 

@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
+import { succeeds } from '@common/outcomes';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { NavigationHistory } from '@navigation/history';
@@ -34,7 +35,6 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private readonly startWait = twoStageWait();
   /** Read once: a callback that comes after the look must lead where the look has led. */
   private readonly isReset = this.paymentService.resetFlag();
-  private hasFailed = false;
 
   readonly passcode = signal('');
   readonly repeated = signal('');
@@ -61,7 +61,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     this.history.clear();
   }
 
-  /** The plugin and the host work side by side. A failure of either is what the member sees, whichever answers first. */
+  /** The host knows whose card it is. So the plugin hears of the passcode only once the host has agreed. */
   private async setPasscode(): Promise<void> {
     if (!vornPlugin()) return;
     const passcode = this.passcode();
@@ -72,27 +72,21 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
       () => undefined,
     );
     if (mpaId === undefined) return this.showCommonError(wait);
+    const cardHash = await ofMember(this.Vorn.getDefaultCardHash()).catch(() => undefined);
+    if (cardHash === undefined) return this.showCommonError(wait);
+    if (!(await succeeds(this.paymentPasscodeResetService.passcodeReset(cardHash, mpaId))))
+      return this.showCommonError(wait, CALL_FAILED);
 
-    const atPlugin = wait.follow(() => this.Vorn.resetPasscode(passcode), {
+    await wait.follow(() => this.Vorn.resetPasscode(passcode), {
       success: { value: 'RESET_PIN', act: () => this.succeed(wait) },
       failed: (errorCode) => this.showActivationError(wait, errorCode),
     });
-    await Promise.all([atPlugin, this.tellHost(wait, mpaId)]);
-  }
-
-  private async tellHost(wait: Wait, mpaId: string): Promise<void> {
-    const cardHash = await ofMember(this.Vorn.getDefaultCardHash()).catch(() => undefined);
-    if (cardHash === undefined) return this.showCommonError(wait);
-    await this.paymentPasscodeResetService
-      .passcodeReset(cardHash, mpaId)
-      .catch(() => this.showCommonError(wait, CALL_FAILED));
   }
 
   private succeed(wait: Wait): void {
     wait.end();
     this.clearInputs();
     this.paymentService.resetFlag.set(false);
-    if (this.hasFailed) return;
     this.$state.go(this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options');
   }
 
@@ -103,7 +97,6 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   }
 
   private showCommonError(wait: Wait, errorCode?: number): void {
-    this.hasFailed = true;
     if (errorCode) this.errorCodes.setErrorCode(errorCode);
     wait.end();
     this.$state.go('app.payment.payment_common_errors');
