@@ -50,9 +50,11 @@ export class AlertsHistoryController extends AlertsScreen {
     onViewLoaded('AlertsHistoryController - Alerts', 'Alerts', () => this.open());
   }
 
-  /** Signed out, the shell's overlay stays until the sign-in. */
+  /** Signed out, the shell's overlay stays until the sign-in. None covers a member whose session has just ended here. */
   override onEnter(): void {
-    if (this.$sdkLoginStatusService.isLoggedIn()) this.open();
+    if (this.$sdkLoginStatusService.isLoggedIn()) return this.open();
+    this.hasFailed.set(true);
+    this.isLoading.set(false);
   }
 
   dayOf({ creationDate }: HistoryItem): string {
