@@ -175,6 +175,18 @@ describe('signing in with a fingerprint or the face', () => {
     expect(saved()).toHaveLength(2);
   });
 
+  it('stores no renewed PAC of a member who has signed out meanwhile', async () => {
+    host.refuses('biometricLogin.add', 401);
+    const renew = host.answersLater('biometricUpdatePac.update');
+    await start();
+    await signIn();
+    await hostSaysSignedIn();
+    host.signedIn.next(false);
+    renew({ loginKey: 'key-2', encryptedPac1: 'renewed' });
+    await later(0);
+    expect(saved()).toEqual([]);
+  });
+
   it('keeps a second attempt out while the first one runs', async () => {
     await start({ secret: -25293 });
     void status.biometricLogin();

@@ -1,10 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { dayText } from '@common/localDay';
+import { pendingSignOut } from '@core/services/pendingSignOut';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
 import { dateOfDay } from './balanceSeries';
+import { QuickviewToken } from './quickviewToken';
 import { ServiceQuickView } from './serviceQuickView';
 
 const TOKEN = { memberships: [{ bin: '1', branch: '2', memberNumber: '3' }], loginKey: '7', token: 'kept' };
@@ -164,6 +166,23 @@ describe('the data of the balance preview', () => {
     await report(false);
     await preview.getCombinedData();
     expect(host.asked).toContainEqual(['quickviewBalance.update', { query: {} }]);
+  });
+
+  it('takes no token of the member before, though the shell was asked for it in time', async () => {
+    host.refuses('quickviewToken.get', 500);
+    let answerLate: (text?: string) => void = () => undefined;
+    window.quickview!.getQuickViewTokenInfo = (answer) => (answerLate = answer);
+    const kept = TestBed.inject(QuickviewToken).kept();
+    await settled();
+    await report(true);
+    answerLate(keptToken);
+    expect(await kept).toEqual(NO_TOKEN);
+  });
+
+  it('gets no token out of a session that the member has left', async () => {
+    pendingSignOut.mark();
+    keptToken = undefined;
+    await expect(TestBed.inject(QuickviewToken).keptOrNew()).rejects.toMatchObject({ __status: 401 });
   });
 
   it('begins anew at a sign-in, with a new token', async () => {

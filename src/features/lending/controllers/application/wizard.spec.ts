@@ -157,6 +157,11 @@ describe('the personal step', () => {
     expect(visit.button('Next').disabled).toBe(problems.length > 0);
   });
 
+  it.each(['250555014', '250-555-01'])('does not go on with the phone number %s', async (number) => {
+    await open('personal', { personalInfo: { ...PERSON, primaryPhoneNumber: number } });
+    expect(visit.button('Next').disabled).toBe(true);
+  });
+
   it('empties a tax number with its type, and sends what a "No" has hidden', async () => {
     const personalInfo = { ...PERSON, usCitizen: true, usTaxIdType: 'SSN', usTaxIdNumber: '123456789' };
     await open('personal', { personalInfo }, US_TAX);
