@@ -21,13 +21,16 @@ export async function measureStart(browser, { address, ready }) {
   };
 }
 
-/** In the simulated shell, on a device that the member has used before: once still signed in, once signed out since. */
+/**
+ * In the simulated shell, on a device that the member has used before: once still signed in, once signed out since.
+ * The plugins come early, so that the app's own time is measured.
+ */
 export async function measureFirstBalance(browser, { address }) {
   const phone = await newPhone(browser, address);
   const startAgain = async () => {
     await phone.tab.goto('about:blank');
     await phone.devtools.send('Network.clearBrowserCache');
-    const time = await timeUntil(phone.tab, '/shell/app/', BALANCE);
+    const time = await timeUntil(phone.tab, '/shell/app/?plugins=early', BALANCE);
     await phone.tab.waitForFunction(() => localStorage.getItem('quickviewTokenOutdated') === 'false');
     return time;
   };
