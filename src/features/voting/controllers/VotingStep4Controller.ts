@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { lenient, optional, record, text } from '@common/shape';
@@ -10,7 +10,6 @@ import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
 import { lostAnswerText } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
-import { NuvTransition } from '@core/services/nuvTransition';
 import { ScreenLifecycle } from '@navigation/state';
 import { offersCandidates } from '../services/electionData';
 import { resolutionsOf } from '../services/resolutions';
@@ -26,8 +25,6 @@ const rejection = lenient(record({ error: optional(text), status: optional(text)
   imports: [NuvBar, NuvIconArrowRight, NuvReview, RichText, ZqMErrorMessage],
 })
 export class VotingStep4Controller extends VotingScreen implements ScreenLifecycle {
-  private readonly nuvTransition = inject(NuvTransition);
-
   readonly spoken = spoken;
   readonly election = loadable(() => this.VotingService.load(this.settings.districts));
   /** They stay on view while the receipt opens, when the service has let go of them. */
@@ -44,14 +41,12 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
 
   readonly voteNow = oneAtATime(async () => {
     this.chooseWhatIsShown();
-    this.nuvTransition.transitionStart({ source: 'vote' });
     try {
       await this.VotingService.voteNow(this.settings.voteButtonEnhancements ? this.spinnerText() : undefined);
     } catch (failure) {
       return this.fail(failure);
     }
     if (isTestMode()) return this.fail({ status: NOT_SENT, error: ' (test mode)' });
-    this.nuvTransition.transitionEnd();
     // The button stays dead until the receipt has come. A move that fails reports that itself.
     await this.$state.go('app.votingComplete').catch(() => undefined);
   });
@@ -95,7 +90,6 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   }
 
   private fail(failure: unknown): void {
-    this.nuvTransition.transitionEnd({ source: 'vote' });
     const { error = '', status } = rejection(failure) ?? {};
     const isLost = status !== NOT_SENT && mayHaveActed(failure);
     const refused = this.texts.getText('ResponseErrorMessage.text') + error;
