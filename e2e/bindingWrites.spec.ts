@@ -210,6 +210,18 @@ const WRITES: Record<string, BindingWrite> = {
     atHost: async (page) => (await page.request.get('/api-proxy/host/brindle.com/api/interacCustomerProfile')).status(),
     over: 'Request Details',
   },
+  'blocking a card': {
+    member: 'anna',
+    route: 'tamsel',
+    steps: async (page) => {
+      await button(page, 'GET STARTED').click();
+      await button(page, /^Everyday card/).click();
+      await page.getByRole('checkbox', { name: 'Block purchases and refunds' }).click();
+    },
+    button: 'Save Changes',
+    method: 'cardLock',
+    atHost: async (page) => (await askHost(page, 'rest/tamsel/cardsList')).text(),
+  },
   'casting a ballot': {
     member: 'anna',
     route: 'voting',

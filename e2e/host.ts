@@ -35,7 +35,7 @@ export async function holdAnswer(page: Page, method: string) {
   let acted: () => void;
   const decided = new Promise<boolean>((resolve) => (decide = resolve));
   const hostHasActed = new Promise<void>((resolve) => (acted = resolve));
-  await page.route(`**/api/${method}`, async (route) => {
+  await page.route(`**/${method}`, async (route) => {
     const response = await route.fetch();
     acted();
     await ((await decided) ? route.fulfill({ response }) : route.abort());

@@ -44,7 +44,7 @@ beforeEach(() => {
       onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '2' }),
       { provide: Dialogs, useValue: { confirm } },
       { provide: StateService, useValue: { go } },
-      { provide: Navigation, useValue: {} },
+      { provide: Navigation, useValue: { holdScreen: vi.fn() } },
     ],
   });
 });
@@ -74,7 +74,7 @@ async function manage(...locked: string[]): Promise<void> {
 }
 
 const has = (selector: string) => screen.page.querySelector(selector) !== null;
-const fault = () => screen.texts('[role=alert] li').join();
+const fault = () => screen.texts('[role=alert]').join();
 const switchedOn = () => [...screen.page.querySelectorAll('input:checked')].map(({ id }) => id);
 const canSave = () => !screen.find<HTMLButtonElement>(SAVE).disabled;
 const isCovered = () => document.querySelector('dialog.busy') !== null;
@@ -104,7 +104,7 @@ describe('the list of cards', () => {
     await open(TamselController);
     host.answers('cardsList.get', answer);
     await open(TamselController);
-    expect([fault(), has('button.row'), isCovered()]).toEqual([message, false, false]);
+    expect([fault(), has('button.row'), isCovered()]).toEqual([expect.stringContaining(message), false, false]);
   });
 
   it('is forgotten at sign-out', async () => {
@@ -144,7 +144,11 @@ describe('managing a card', () => {
   it.each([[{ cards: [] }], [[]]])('says so and offers nothing to change when %j does not hold it', async (answer) => {
     host.answers('cardsList.get', answer);
     await open(TamselManageCardController);
-    expect([fault(), has('form'), canSave()]).toEqual([texts['Errors.TamselNotAvailable.Text'], false, false]);
+    expect([fault(), has('form'), canSave()]).toEqual([
+      expect.stringContaining(texts['Errors.TamselNotAvailable.Text']),
+      false,
+      false,
+    ]);
   });
 
   it('cleans a name before it measures it', async () => {
@@ -163,18 +167,19 @@ describe('managing a card', () => {
   });
 
   it.each([
-    { save: 'refused in part', reread: [card(), OTHER], on: [], message: 'LockFailure' },
-    { save: 'refused in part', reread: 'no list', on: ['globalLock'], message: 'LockFailure' },
-    { save: 'rejected', reread: [card('CRD')], on: ['globalLock'], message: 'SaveChangesFailure' },
-    { save: 'rejected', reread: [card('ATM')], on: ['atmLock'], message: 'SaveChangesFailure' },
+    { save: 'refused in part', reread: [card(), OTHER], on: [], message: texts['Errors.LockFailure.Text'] },
+    { save: 'refused in part', reread: 'no list', on: ['globalLock'], message: texts['Errors.LockFailure.Text'] },
+    { save: 'rejected', reread: [card('CRD')], on: ['globalLock'], message: texts['Errors.SaveChangesFailure.Text'] },
+    { save: 'lost', reread: [card('ATM')], on: ['atmLock'], message: 'No answer came, and your card may' },
   ] as const)('shows $on after a save that was $save', async ({ save, reread, on, message }) => {
     await manage('CRD');
     host.answers('cardsList.get', reread);
-    if (save === 'rejected') host.refuses('cardLock.add', 504);
+    if (save === 'rejected') host.refuses('cardLock.add', 500);
+    else if (save === 'lost') host.refuses('cardLock.add', 504);
     else host.answers('cardLock.add', [{ resultStatus: 'success' }, { resultStatus: 'fail' }]);
     await tap('#globalLock', '#atmLock', SAVE);
 
-    expect(fault()).toBe(texts[`Errors.${message}.Text`]);
+    expect(fault()).toContain(message);
     expect([switchedOn(), canSave(), isCovered()]).toEqual([on, false, false]);
     expect(go).not.toHaveBeenCalled();
     expect(confirm).not.toHaveBeenCalled();
@@ -187,23 +192,6 @@ describe('managing a card', () => {
     const query = { PAN: card().PAN, locks: [{ type: 'CRD', value: 'U' }] };
     expect(host.asked.filter(([request]) => request === 'cardLock.add')).toEqual([['cardLock.add', { query }]]);
     expect([go.mock.calls, kept()[1].locks.CRD.locked]).toEqual([[['app.tamsel']], false]);
-  });
-
-  it('uncovers a slow save after ten seconds, and shows its outcome to a member who has come back', async () => {
-    await manage('CRD');
-    const answer = host.answersLater('cardLock.add');
-    await tap('#globalLock', SAVE);
-    expect(isCovered()).toBe(true);
-    await after(10_000);
-    expect([isCovered(), canSave(), has(`${SAVE} .spinner`)]).toEqual([false, false, true]);
-
-    screen.fixture.destroy();
-    await manage('CRD');
-    host.refuses('cardsList.get', 500);
-    answer([{ resultStatus: 'success' }]);
-    await after();
-    expect([switchedOn(), canSave()]).toEqual([[], false]);
-    expect(go).not.toHaveBeenCalled();
   });
 
   it('keeps its locks and the edits when an earlier read is answered late, or a later one brings nothing new', async () => {

@@ -21,6 +21,10 @@ const LOST = {
     'No answer came, and your business information may have been saved. Please check it before you save it again.',
     'Aucune réponse : les renseignements de votre entreprise ont peut-être été enregistrés. Vérifiez-les avant de les enregistrer de nouveau.',
   ],
+  cardLock: [
+    'No answer came, and your card may have been changed. Please check its settings before you change them again.',
+    'Aucune réponse : votre carte a peut-être été modifiée. Vérifiez-en les réglages avant de les changer de nouveau.',
+  ],
   customer: [
     'No answer came, and a customer may have been saved. Please check your customers before you save one again.',
     'Aucune réponse : un client a peut-être été enregistré. Vérifiez vos clients avant d’en enregistrer un de nouveau.',

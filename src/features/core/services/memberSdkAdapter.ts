@@ -16,7 +16,8 @@ export class MemberSdkAdapter extends SdkAdapter {
   private readonly refusedWrites = inject(RefusedWrites);
 
   /**
-   * For a write that moves money, commits the member, or makes a second record when it is sent twice. A chain of calls is one:
+   * For a write that moves money, commits or protects the member, or makes a second record when it is sent twice.
+   * A chain of calls is one:
    *
    *     return this.$sdkAdapter.binding('payment', () => this.$sdkAdapter.callSDKPost('payBill', { query }).then(paid));
    *

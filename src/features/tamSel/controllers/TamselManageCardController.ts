@@ -1,14 +1,16 @@
-import { Component, DestroyRef, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { LockToggle } from '@core/directives/lockToggle';
+import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { FORM, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';
 import { NoRestrictedChars } from '../directives/noRestrictedChars';
@@ -36,7 +38,18 @@ const NO_SETTINGS: CardSettings = { nickname: '', locks: locksOf([]) };
   templateUrl: '../html/manage-card.html',
   styleUrl: '../html/manage-card.css',
   // An entry is cleaned before it is measured: the two attributes act in this order.
-  imports: [FORM, NoRestrictedChars, ZqMaxLength, LockToggle, NuvBar, RichText, TamselError, MaskPan, PanShorthand],
+  imports: [
+    FORM,
+    NoRestrictedChars,
+    ZqMaxLength,
+    LockToggle,
+    NuvBar,
+    NuvUnanswered,
+    RichText,
+    TamselError,
+    MaskPan,
+    PanShorthand,
+  ],
 })
 export class TamselManageCardController {
   private readonly cardsService = inject(TamselCardsService);
@@ -44,19 +57,18 @@ export class TamselManageCardController {
   private readonly lockService = inject(TamselLockService);
   private readonly dialogs = inject(Dialogs);
   private readonly $state = inject(StateService);
-  private readonly life = inject(DestroyRef);
 
   private readonly cardId = parseInt(resolved<string>('cardId'), 10);
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly covered = loadingOverlay(this.texts);
 
   readonly opened = loadable(() => this.readCard());
-  /** The card as the host has it. It also follows a slow save of an earlier visit. */
+  /** The card as the host has it, also after a save that has failed. */
   readonly loaded = computed(() => this.asKept(this.opened.value()), { equal: haveSameSettings });
   /** The member edits a copy, so that no list shows what was never saved. */
   readonly settings = linkedSignal<CardSettings>(() => this.loaded() ?? NO_SETTINGS);
   readonly form = editing(this.settings, { nickname: [] });
-  readonly fault = signal<TamselFault | undefined>(undefined);
+  readonly fault = signal<TamselFault | 'Unanswered' | undefined>(undefined);
 
   readonly lockTypes = LOCK_TYPES;
   readonly switches = SWITCHES;
@@ -69,7 +81,11 @@ export class TamselManageCardController {
     const loaded = this.loaded();
     if (!loaded || !this.isChanged() || this.confirmCardLock.running()) return;
     this.fault.set(undefined);
-    await this.covered(this.send({ ...loaded, ...this.settings() }, loaded));
+    const card = { ...loaded, ...this.settings() };
+    const fault = await this.send(this.cardJsonService.assembleCardJson(card, loaded));
+    if (fault) return this.fail(fault);
+    this.cardsService.updateCard(card);
+    this.$state.go('app.tamsel');
   });
 
   private readonly confirmCardLock = oneAtATime(async (locked: boolean) => {
@@ -117,29 +133,22 @@ export class TamselManageCardController {
     return kept.find(({ id }) => id === card?.id) ?? kept.at(0) ?? card;
   }
 
-  private async send(card: Card, loaded: Card): Promise<void> {
-    const changes = this.cardJsonService.assembleCardJson(card, loaded);
-    const results = await this.lockService.saveChanges(changes).catch(() => undefined);
-    if (!results) return this.fail('SaveChangesFailure');
-    if (results.some(({ resultStatus }) => resultStatus === 'fail')) return this.fail('LockFailure');
-
-    this.cardsService.updateCard(card);
-    // The overlay does not wait for a slow host: the member may have left by now, and even saved again.
-    if (this.life.destroyed) await this.readAgain();
-    else this.$state.go('app.tamsel');
+  private async send(changes: string): Promise<TamselFault | 'Unanswered' | undefined> {
+    try {
+      const results = await this.lockService.saveChanges(changes, this.texts.get('Loading.Label'));
+      return results.some(({ resultStatus }) => resultStatus === 'fail') ? 'LockFailure' : undefined;
+    } catch (failure) {
+      return mayHaveActed(failure) ? 'Unanswered' : 'SaveChangesFailure';
+    }
   }
 
   /** The host may have made some changes, or all and lost its answer. A card that it has unlocked must not show as locked. */
-  private async fail(fault: TamselFault): Promise<void> {
-    await this.readAgain();
+  private async fail(fault: TamselFault | 'Unanswered'): Promise<void> {
     this.settings.set(this.loaded() ?? NO_SETTINGS);
     this.fault.set(fault);
     this.form.scrollToProblems();
-  }
-
-  private async readAgain(): Promise<void> {
     // Without an answer, the cards stay as they were last read.
-    await this.cardsService.getCards().catch(() => undefined);
+    await this.covered(this.cardsService.getCards().catch(() => undefined));
   }
 }
 

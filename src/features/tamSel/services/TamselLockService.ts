@@ -18,8 +18,9 @@ export class TamselLockService {
   }
 
   /** A change that the host did not make is an entry "fail" of the answer. It has made the others. */
-  saveChanges(jsonText: string): Promise<LockResult[]> {
+  saveChanges(jsonText: string, waitingText?: string): Promise<LockResult[]> {
     const query: unknown = JSON.parse(jsonText);
-    return this.$sdkAdapter.callSDKPost('cardLock', { query }).then((answer) => lockResults(answer) ?? []);
+    const send = (): Promise<unknown> => this.$sdkAdapter.callSDKPost('cardLock', { query });
+    return this.$sdkAdapter.binding('cardLock', send, waitingText).then((answer) => lockResults(answer) ?? []);
   }
 }
