@@ -21,6 +21,8 @@ let log: string[];
 let reported: unknown[];
 let texts: string;
 let heard: string[];
+let openSlow: () => void;
+let slow: Promise<void>;
 const isLoaded = signal(true);
 
 class Logged implements ScreenLifecycle {
@@ -112,6 +114,7 @@ const states: NuvState[] = [
   { name: 'app.tabs', tabs: true, cache: false, loadComponent: async () => Flow },
   { name: 'app.tabs.list', cache: false, loadComponent: async () => List },
   { name: 'app.tabs.detail', cache: false, params: { id: '' }, loadComponent: async () => Detail },
+  { name: 'app.slow', url: '/slow', resolve: { _Texts: () => slow }, loadComponent: async () => List },
   {
     name: 'app.refused',
     resolve: { _Texts: () => Promise.reject(new Error('no texts')) },
@@ -131,6 +134,7 @@ describe('moving between screens', () => {
     reported = [];
     heard = [];
     isLoaded.set(true);
+    slow = new Promise((open) => (openSlow = open));
     texts = 'texts';
     TestBed.configureTestingModule({
       providers: [
@@ -308,6 +312,21 @@ describe('moving between screens', () => {
     write.abort();
     await back();
     expect(page()).toBe('list');
+  });
+
+  it('stays when the address names the screen on view again before the other one stands', async () => {
+    const turnTo = async (address: string): Promise<void> => {
+      const heard = new Promise((resolve) => addEventListener('hashchange', resolve, { once: true }));
+      location.hash = address;
+      await heard;
+    };
+    await go('app.detail');
+    navigation.start('/app/list');
+    await turnTo('#/app/slow');
+    await turnTo('#/app/detail');
+    openSlow();
+    await settled(navigation.router.globals.transition?.promise);
+    expect([page(), location.hash, reported]).toEqual(['texts', '#/app/detail', []]);
   });
 
   it('keeps the screen before a redirect in the history', async () => {

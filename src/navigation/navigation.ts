@@ -82,6 +82,7 @@ export class Navigation {
     };
     knowAddress();
     urlService.onChange(knowAddress);
+    urlService.onChange(() => this.dropWithdrawnMove());
     urlService.listen();
     urlService.sync();
   }
@@ -193,6 +194,14 @@ export class Navigation {
     router.transitionService.onSuccess({}, (transition) => this.show(transition));
     router.transitionService.onError({}, (transition) => this.stay(transition));
     return router;
+  }
+
+  /** The router takes no notice when the address returns to the screen on view while the one that it named before is prepared. */
+  private dropWithdrawnMove(): void {
+    const { globals, stateService, urlService } = this.router;
+    const underWay = globals.transition;
+    if (underWay?.originalTransition().options().source !== 'url') return;
+    if (stateService.href(globals.current, globals.params) === `#${urlService.url()}`) underWay.abort();
   }
 
   private isHeld(): boolean {
