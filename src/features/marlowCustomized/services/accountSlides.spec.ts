@@ -47,8 +47,10 @@ it('a balance that the host does not give is no amount', () => {
 });
 
 it('tells what is left of a balance on hold', () => {
-  expect(slidesOf([{ balance: 100, amountOnHold: 25 }, { balance: 100 }])).toMatchObject([
+  const accounts = [{ balance: 100, amountOnHold: 25 }, { balance: 0, amountOnHold: 25 }, { balance: 100 }];
+  expect(slidesOf(accounts)).toMatchObject([
     { formattedAvailable: '$75.00', formattedHold: '$25.00' },
+    { formattedAvailable: '-$25.00', formattedHold: '$25.00' },
     { formattedAvailable: '$100.00', amountOnHold: 0 },
   ]);
 });

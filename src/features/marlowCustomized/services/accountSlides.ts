@@ -47,7 +47,7 @@ function slideOf(account: AccountModel, link: string): AccountSlide {
     formattedAmountStart: amount.slice(0, afterSign),
     formattedAmountEnd: amount.slice(afterSign),
     ...balanceFlags(balance),
-    formattedAvailable: currencyText(balance && balance - amountOnHold),
+    formattedAvailable: currencyText(balance === undefined ? undefined : balance - amountOnHold),
     formattedHold: currencyText(amountOnHold),
     link,
   };
