@@ -5,6 +5,8 @@ import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { RichText } from '@core/directives/richText';
 import { Navigation } from '@navigation/navigation';
 
+const NO_PHONE = 'your branch';
+
 /** A reply has been sent. Every way back leads past the answered message to the index. */
 @Component({
   selector: 'zq-m-personal-message-receipt',
@@ -19,7 +21,7 @@ export class ZqMPersonalMessageReceipt {
 
   readonly instructions = computed(() => {
     const texts = this.textProperties();
-    const whomToCall = texts.getText('Global.CreditUnion.Phone') || texts.getText('StepReceipt.NoPhone');
+    const whomToCall = texts.getText('Global.CreditUnion.Phone') || NO_PHONE;
     return texts.get('StepReceipt.BottomInstructions', [whomToCall]);
   });
 
