@@ -9,6 +9,7 @@ import { FeatureVisit, featureVisit } from '@testing/featureVisit';
 import texts from './data/alerts-text.json';
 import { alertsStates } from './nuv-Alerts';
 import { PASSCODE } from './nuv-AlertsPasscode';
+import { SelectedAlert } from './services/selectedAlert';
 import { EMAIL, PHONE, SAVINGS, configuration, configurationAtHost } from './testing/configuration';
 
 const FAILED = texts['Error.Alerts'];
@@ -183,6 +184,27 @@ describe("an alert's form", () => {
     expect(sent('alertConfig.update')).toMatchObject([{ query: { alertConfigId: 7 } }]);
   });
 
+  it('does not add an alert again that the host took although its answer got lost', async () => {
+    host.answers('memberConfig.get', configuration()).refuses('alertConfig.add', 0).answers('alertConfig.update', {});
+    await openForm();
+    await app.tap(SAVE);
+    expect(app.texts('[role=alert]')).toEqual([FAILED]);
+    host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT] }));
+    await app.tap(SAVE);
+    expect([sent('alertConfig.add').length, app.texts('.success')]).toEqual([1, ['Alert has been saved']]);
+    expect(sent('alertConfig.update')).toMatchObject([{ query: { alertConfigId: 7 } }]);
+  });
+
+  it('takes an amount as a French keypad writes it', async () => {
+    vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+    host.answers('alertConfig.add', {});
+    await app.go('alerts.alert_tab');
+    await app.tap('.rows:last-child .row:last-child');
+    await enter('[formControlName=AMOUNT_LIMIT]', '250,50');
+    expect(TestBed.inject(SelectedAlert).valid().data.attributes).toMatchObject({ AMOUNT_LIMIT: '250.50' });
+    vi.restoreAllMocks();
+  });
+
   it('loses a deleted contact even when the read after the deletion fails', async () => {
     await openForm();
     await app.tap('.contact > button');
@@ -347,6 +369,16 @@ describe('adding a contact', () => {
     await enter('[inputmode=email]', 'new@example.com');
     await app.tap(SAVE);
     expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], isOff]);
+  });
+
+  it('adds an address once, also when the answer gets lost', async () => {
+    await openAddContact();
+    host.refuses('email.add', 0);
+    await enter('[inputmode=email]', 'new@example.com');
+    await app.tap(SAVE);
+    host.answers('memberConfig.get', configuration({ phones: [], emails: [{ ...EMAIL, email: 'new@example.com' }] }));
+    await app.tap(SAVE);
+    expect([sent('email.add').length, app.texts('.success').length]).toEqual([1, 1]);
   });
 
   it('is not offered at the maximum', async () => {

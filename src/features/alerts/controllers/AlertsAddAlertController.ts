@@ -92,16 +92,17 @@ export class AlertsAddAlertController extends AlertsScreen {
   }
 
   private async save(data: AlertOutcome['data']): Promise<void> {
-    const saved = this.saved();
-    const alert = {
-      alertConfigId: saved?.alertConfigId ?? 0,
-      type: this.id,
-      phones: data.selectedPhones,
-      emails: data.selectedEmails,
-      accountAliases: data.selectedAccounts,
-      attributes: data.attributes,
-    };
     try {
+      await this.$serviceAlert.catchUp();
+      const saved = this.saved();
+      const alert = {
+        alertConfigId: saved?.alertConfigId ?? 0,
+        type: this.id,
+        phones: data.selectedPhones,
+        emails: data.selectedEmails,
+        accountAliases: data.selectedAccounts,
+        attributes: data.attributes,
+      };
       await (saved ? this.$serviceAlert.updateAlert(alert) : this.$serviceAlert.addAlert(alert));
       this.finish('ManageAlerts.Success.Update.Text');
     } catch {

@@ -104,7 +104,7 @@ export class AlertsAddContactController extends AlertsScreen {
     const { email } = this.entries();
     const check = validateEmail(email, this.$serviceAlert.contactMethods().emails);
     if (!check.valid) return this.objectTo('email', `email.${FAULTS[check.errorType]}`);
-    await this.$serviceAlert.addContactEmail({ email });
+    if (!(await this.isThere('Email', email))) await this.$serviceAlert.addContactEmail({ email });
     this.isSpent.set(true);
     await this.finish('Email', email);
   }
@@ -127,20 +127,30 @@ export class AlertsAddContactController extends AlertsScreen {
   }
 
   private async submitPhoneToServer(phone: NewPhone, passcode?: string): Promise<void> {
-    await this.$serviceAlert.addContactPhone(phone, passcode);
+    if (!(await this.isThere('Phone', phone.number))) await this.$serviceAlert.addContactPhone(phone, passcode);
     this.isAdded.set(true);
     await this.finish('Phone', phone.number);
   }
 
   private async finish(type: Contact['type'], title: string): Promise<void> {
     await this.$serviceAlert.refresh();
-    const added = this.$serviceAlert.contacts().find((contact) => contact.type === type && contact.title === title);
+    const added = this.find(type, title);
     // By now the member may be in another alert's form, for which the contact was not meant.
     const isForThisAlert = !this.returnsToList && this.$selectedAlert.data() === this.alertAtOpening;
     if (added && isForThisAlert) this.$selectedAlert.addContact(added);
     if (!this.isOnView()) return;
     if (this.returnsToList) this.moves.toList('Add');
     else this.moves.toForm();
+  }
+
+  /** An earlier try may have reached the host although no answer came. */
+  private async isThere(type: Contact['type'], title: string): Promise<boolean> {
+    await this.$serviceAlert.catchUp();
+    return !!this.find(type, title);
+  }
+
+  private find(type: Contact['type'], title: string): Contact | undefined {
+    return this.$serviceAlert.contacts().find((contact) => contact.type === type && contact.title === title);
   }
 
   private objectTo(field: keyof Entries, fault: string): void {

@@ -1,4 +1,4 @@
-import { NumberFormat, numberAsText } from '@core/forms/numberFormats';
+import { NumberFormat, numberAsText, withPoint } from '@core/forms/numberFormats';
 import { NUV } from '@nuv';
 import { readAmount } from '../services/alertOutcome';
 
@@ -8,6 +8,7 @@ const isAndroid = (): boolean => NUV.Device.platform === 'Android';
 export const zqMStringToNumber: NumberFormat = {
   ...numberAsText,
   keyboard: () => (isAndroid() ? numberAsText.keyboard() : 'text'),
+  read: withPoint,
   // What is no number stays as it is, so that the member sees what the form objects to.
   show: (value) => String(isAndroid() ? (readAmount(value) ?? value) : value),
 };

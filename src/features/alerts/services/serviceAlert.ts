@@ -3,6 +3,7 @@ import { asItCame } from '@common/asItCame';
 import { Properties } from '@common/properties';
 import { boolean, date, flag, lenient, record, rows, shownText, text } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { UtilService } from '@core/services/utilService';
 import { PASSCODE } from '../nuv-AlertsPasscode';
@@ -49,6 +50,8 @@ export class ServiceAlert {
 
   private readonly labels = signal<Properties | undefined>(undefined);
   private readonly configuration = memberValue<MemberConfig | undefined>(undefined);
+  /** The host may have added something, and its answer got lost. */
+  private readonly isBehind = memberValue(false);
 
   readonly alertsConfig = computed(() => this.configuration()?.alertsConfig);
   readonly brandConfig = computed(() => this.configuration()?.brandConfig);
@@ -80,6 +83,7 @@ export class ServiceAlert {
 
   createAlerts(configuration: MemberConfig): void {
     this.configuration.set(configuration);
+    this.isBehind.set(false);
   }
 
   /** Reads the configuration again and keeps it. After a failure the former one stays. */
@@ -87,6 +91,11 @@ export class ServiceAlert {
     const configuration = await this.getData();
     this.createAlerts(configuration);
     return configuration;
+  }
+
+  /** Comes before whatever is added, so that a second try adds nothing twice. */
+  async catchUp(): Promise<void> {
+    if (this.isBehind()) await this.refresh();
   }
 
   getAlertByTypeName(typeName: string): AlertEntry | undefined {
@@ -118,7 +127,7 @@ export class ServiceAlert {
   }
 
   addAlert(alert: AlertToSave): Promise<unknown> {
-    return this.$sdkAdapter.callSDKPost('alertConfig', { query: asItCame(alert) });
+    return this.add('alertConfig', asItCame(alert));
   }
 
   updateAlert(alert: AlertToSave): Promise<unknown> {
@@ -130,12 +139,12 @@ export class ServiceAlert {
   }
 
   addContactEmail(query: { email: string }): Promise<unknown> {
-    return this.$sdkAdapter.callSDKPost('email', { query });
+    return this.add('email', query);
   }
 
   addContactPhone(phone: NewPhone, passcode?: string): Promise<unknown> {
     const query = passcode === undefined ? phone : { ...phone, [PASSCODE.field]: passcode };
-    return this.$sdkAdapter.callSDKPost('phone', { query });
+    return this.add('phone', query);
   }
 
   deleteContact(contact: ContactReference): Promise<unknown> {
@@ -194,6 +203,15 @@ export class ServiceAlert {
   async isPushOn(): Promise<boolean> {
     const { isSupportedByCU, isEnabledForMemberDevice } = await this.getPushNotificationSetting();
     return isSupportedByCU && isEnabledForMemberDevice;
+  }
+
+  private async add(method: string, query: object): Promise<unknown> {
+    try {
+      return await this.$sdkAdapter.callSDKPost(method, { query });
+    } catch (failure) {
+      if (mayHaveActed(failure)) this.isBehind.set(true);
+      throw failure;
+    }
   }
 
   private thisDevice(): Pick<PushRegistration, 'deviceId'> {

@@ -1,5 +1,6 @@
 import { displayLocale } from '@common/displayLocale';
 import { typedAmount } from '@common/money';
+import { speaksFrench } from '@common/spoken';
 
 /** How a number input treats its text. An empty text is always the value `null`, and the other way round. */
 export interface NumberFormat {
@@ -111,6 +112,9 @@ export const leadingNumber: NumberFormat = {
   read: (text) => numberOrNone(parseFloat(text)),
   show: String,
 };
+
+/** A French keypad has a comma in place of the point, but "1,000" must never be read as one dollar. */
+export const withPoint = (typed: string): string => (speaksFrench() ? typed.replace(/,(\d{0,2})$/, '.$1') : typed);
 
 /** Refuses nothing and holds the text, for rules that judge how a number is written. */
 export const numberAsText: NumberFormat = {

@@ -1,11 +1,10 @@
-import { speaksFrench } from '@common/spoken';
-import { NumberFormat, numberAsText } from '@core/forms/numberFormats';
+import { NumberFormat, numberAsText, withPoint } from '@core/forms/numberFormats';
 
-/** Held as text with a point. A French keypad has a comma in its place, but "1,000" must never be read as one dollar. */
+/** Held as text with a point. */
 export const billAmount: NumberFormat = {
   ...numberAsText,
   keyboard: () => 'decimal',
-  read: (typed) => (speaksFrench() ? typed.replace(/,(\d{0,2})$/, '.$1') : typed),
+  read: withPoint,
 };
 
 /** Any number, and nothing for a text that only begins with one. */
