@@ -14,12 +14,12 @@ export function noAnswer(why = 'No answer'): SdkError {
   return { __status: 0, body: {}, error: `000 ${why}` };
 }
 
-/** One request to the host, with its cookies. Every failure is an `SdkError`. */
+/** One request to the host, with its cookies unless the options say otherwise. Every failure is an `SdkError`. */
 export async function exchange(url: string, options: RequestInit): Promise<HttpAnswer> {
   const connection = new AbortController();
   // A web view has only a few connections to a host, and a read that hangs must not keep one.
   const limit = options.method === 'GET' ? setTimeout(() => connection.abort(), READ_LIMIT_MS) : undefined;
-  const [response, text] = await fetch(url, { ...options, credentials: 'include', signal: connection.signal })
+  const [response, text] = await fetch(url, { credentials: 'include', ...options, signal: connection.signal })
     .then(async (response) => [response, await response.text()] as const)
     .catch(() => Promise.reject(noAnswer()))
     .finally(() => clearTimeout(limit));

@@ -29,7 +29,7 @@ describe('a rates product', () => {
 
 describe('the rates feed', () => {
   const answers = (...bodies: (string | number)[]) => {
-    const fetched = vi.fn<(address: string) => Promise<Response>>(() => {
+    const fetched = vi.fn<(address: string, options: RequestInit) => Promise<Response>>(() => {
       const body = bodies.length > 1 ? bodies.shift() : bodies[0];
       return Promise.resolve(typeof body === 'number' ? new Response('', { status: body }) : new Response(body));
     });
@@ -50,18 +50,18 @@ describe('the rates feed', () => {
   });
   afterEach(() => vi.unstubAllGlobals());
 
-  it('is asked once for each kind of rate, and gives every caller groups of its own', async () => {
+  it('is asked once for each kind of rate, without the cookies of another host, and gives every caller groups of its own', async () => {
     const fetched = answers(JSON.stringify([currencies('closed', '5 years')]));
     const [first, second] = await Promise.all([rates.getMortgageProducts(), rates.getMortgageProducts()]);
     first[0].products.pop();
     expect(second[0].products).toHaveLength(1);
     expect((await rates.getMortgageProducts())[0].products).toHaveLength(1);
     await rates.getPrimeRates();
-    expect(fetched.mock.calls.map(([address]) => address)).toEqual(
-      ['mortgage', 'primerate'].map(
-        (type) => `https://host.example/rest/public/mobileAppHelper/getRatesData?rateType=${type}`,
-      ),
-    );
+    const feed = 'https://host.example/rest/public/mobileAppHelper/getRatesData?rateType=';
+    expect(fetched.mock.calls).toMatchObject([
+      [feed + 'mortgage', { credentials: 'same-origin' }],
+      [feed + 'primerate', { credentials: 'same-origin' }],
+    ]);
   });
 
   it.each([

@@ -52,7 +52,7 @@ export class RatesService {
   private answer(address: string): Promise<RatesGroupRecord[]> {
     const known = this.answers.get(address);
     if (known) return known;
-    const answer = this.http.getJson(address).then(groupRecords);
+    const answer = this.http.getOpenJson(address).then(groupRecords);
     this.answers.set(address, answer);
     // Whoever waits for the answer hears of the failure; the next call asks the host again.
     answer.catch(() => this.answers.delete(address));

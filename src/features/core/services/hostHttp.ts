@@ -24,10 +24,19 @@ export class HostHttp {
     return answerAt(address, await get(address, query));
   }
 
+  /**
+   * What is open to all. A host may let every page read it, which a web view refuses to do for a request with the
+   * host's cookies.
+   */
+  async getOpenJson(address: string): Promise<unknown> {
+    return answerAt(address, await get(address, {}, { credentials: 'same-origin' }));
+  }
+
   /** With a new login token. It never settles once the member's sign-in has ended. */
   async getJsonOfMember(address: string, query: HttpQuery = {}): Promise<unknown> {
     const { token } = await ofMember(memberCall(this.getToken()));
-    return answerAt(address, await ofMember(memberCall(get(address, query, { 'X-Nuv-LoginToken': token }))));
+    const headers = { 'X-Nuv-LoginToken': token };
+    return answerAt(address, await ofMember(memberCall(get(address, query, { headers }))));
   }
 
   async getPage(address: string, query: HttpQuery = {}): Promise<string> {
@@ -46,12 +55,12 @@ function answerAt(address: string, answer: HttpAnswer): unknown {
   return answerFrom(new URL(address, document.baseURI).pathname, jsonOf(answer));
 }
 
-function get(address: string, query: HttpQuery, headers?: HeadersInit): Promise<HttpAnswer> {
+function get(address: string, query: HttpQuery, options?: RequestInit): Promise<HttpAnswer> {
   const fields = new URLSearchParams();
   for (const [name, value] of Object.entries(query)) {
     if (value !== null && value !== undefined) fields.set(name, String(value));
   }
   const search = String(fields);
   const joint = address.includes('?') ? '&' : '?';
-  return exchange(search ? address + joint + search : address, { method: 'GET', headers });
+  return exchange(search ? address + joint + search : address, { method: 'GET', ...options });
 }
