@@ -167,11 +167,11 @@ describe('the list', () => {
       branchPlace('Both', { isAtm: true, atm: OWN_ATM, lat: 49.02284 }),
       branchPlace('own', { isBranch: false, isAtm: true, atm: OWN_ATM }),
       branchPlace('other', { isBranch: false, isAtm: true, atm: OTHER_ATM }),
-      branchPlace('bare', { branches: undefined }),
+      branchPlace('bare', { name: 'Bare', branches: undefined }),
     ];
     const icons = () => [...app.page.querySelectorAll<HTMLImageElement>('.kind')].map(({ alt }) => alt);
     await openList(places);
-    expect(names()).toEqual(['Both', 'Our ATM', 'halvo ATM', '']);
+    expect(names()).toEqual(['Both', 'Our ATM', 'halvo ATM', 'Bare']);
     expect(icons()).toEqual(['[Branch]', '[ATM]', '[ATM]', '[Branch]']);
     expect(shown().match(/Operated by \w+/g)).toEqual(['Operated by Tidewater']);
     expect(shown()).toContain('1 Quay Street, Port Alder, BC, V6A 1B2 (2.5km)');
@@ -267,6 +267,27 @@ describe('a place', () => {
     await app.tap('.footer :last-child.main');
     expect(app.texts('.stack > header')).toEqual([destination.name]);
     expect(heard('zqnavigation.openDirectionsToCoords')).toStrictEqual([{ location: HERE, ...destination }]);
+  });
+
+  it.each([
+    ['neither a branch nor an ATM', { name: 'Harbour', branches: [] }, 'Harbour'],
+    ['a branch without an address', { branches: [{ name: 'Harbour', address: null }] }, 'Harbour'],
+    ['an ATM in place of its branch', { branches: [], isAtm: true, atm: { instId: 5 } }, 'Our ATM'],
+  ])('with %s has its name and address', async (_, place, name) => {
+    database.places = [branchPlace('7', place)];
+    await app.go('findBranchAtmDetail', { uid: '7' });
+    expect(app.texts('.stack > header')).toEqual([name]);
+    expect(app.texts('li')).toEqual(['1 Quay Street', 'Port Alder, BC V6A 1B2']);
+  });
+
+  it('that the map opened leads back to the map, though its plugin came after the place', async () => {
+    const { zqmap } = window;
+    delete window.zqmap;
+    database.places = [branchPlace('7')];
+    await app.go('findBranchAtmDetail', { uid: '7', loadedFromMap: true });
+    window.zqmap = zqmap;
+    await back();
+    expect(heard('zqmap.showPlace')).toMatchObject([{ uid: '7' }]);
   });
 
   it('shows what can be read of a branch, and calls no day closed whose hours cannot', async () => {

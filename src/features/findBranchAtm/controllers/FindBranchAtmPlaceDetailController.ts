@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
 import { Properties } from '@common/properties';
@@ -12,6 +12,8 @@ import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { NuvFindBranchAtmAtmDetail } from '../directives/nuvFindBranchAtmAtmDetail';
 import { NuvFindBranchAtmBranchDetail } from '../directives/nuvFindBranchAtmBranchDetail';
+import { PlaceSection } from '../directives/placeSection';
+import { addressLines } from '../rules/addresses';
 import { nameText } from '../rules/displayName';
 import { FindBranchAtmMapService } from '../services/FindBranchAtmMapService';
 import { FindBranchAtmNavigationService } from '../services/FindBranchAtmNavigationService';
@@ -26,8 +28,8 @@ const LIST = 'app.findBranchAtm';
 @Component({
   selector: 'nuv-find-branch-atm-place-detail',
   templateUrl: '../html/findBranchAtmPlaceDetail.html',
-  styleUrl: '../html/findBranchAtmPlaceDetail.css',
-  imports: [NuvBar, NuvFindBranchAtmAtmDetail, NuvFindBranchAtmBranchDetail, NuvIcon, NuvListState],
+  styleUrls: ['../html/findBranchAtmPlaceDetail.css', '../directives/html/placeDetail.css'],
+  imports: [NuvBar, NuvFindBranchAtmAtmDetail, NuvFindBranchAtmBranchDetail, NuvIcon, NuvListState, PlaceSection],
 })
 export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
   private readonly placeService = inject(FindBranchAtmPlaceService);
@@ -43,13 +45,20 @@ export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
   readonly texts = resolved<Properties>('_TextProperties');
   readonly place = loadable(() => this.placeService.getPlace(this.parameters.uid ?? ''));
 
-  readonly backToMap =
-    this.loadedFromMap && this.map.hasMap()
-      ? wayBackToMap(() => this.handToMap())
-      : () => void this.navigation.goBackTo(LIST);
+  readonly name = computed(() => {
+    const place = this.place.value();
+    return place ? nameText(place.getName(), this.texts) : '';
+  });
+  readonly address = computed(() => {
+    const place = this.place.value();
+    return place ? addressLines(place.getAddress()) : [];
+  });
+
+  readonly backToMap = wayBackToMap(() => this.handToMap());
 
   constructor() {
-    onBack(this.backToMap);
+    onBack(() => this.navigation.goBackTo(LIST));
+    onBack(this.backToMap, () => this.loadedFromMap && this.map.hasMap());
   }
 
   onEnter(): void {
@@ -73,7 +82,7 @@ export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
     const phone = place.branch?.record.phones.at(0)?.num;
     this.directions.openDirectionsToCoords({
       location: place.getLocation(),
-      name: nameText(place.getName(), this.texts),
+      name: this.name(),
       ...(phone && { phone }),
     });
   }

@@ -31,9 +31,8 @@ export class NuvFindBranchAtmListItem {
   }
 
   getPlaceName(): DisplayName {
-    const { atm, branch } = this.place();
-    const named = atm && !atm.isCUATM() ? atm : (branch ?? atm);
-    return named?.getName() ?? { text: '' };
+    const { atm } = this.place();
+    return (atm && !atm.isCUATM() ? atm : this.place()).getName();
   }
 
   hasDistance(): boolean {

@@ -22,8 +22,8 @@ export class FindBranchAtmPlaceModel {
   ) {
     const { uid, isBranch, branches, isAtm, atm } = record;
     this.uid = uid;
-    if (isBranch && branches.length) this.branch = new FindBranchAtmBranchModel(branches[0], creditUnion);
-    if (isAtm && atm) this.atm = new FindBranchAtmAtmModel(atm, creditUnion);
+    if (isBranch && branches.length) this.branch = new FindBranchAtmBranchModel(this.located(branches[0]), creditUnion);
+    if (isAtm && atm) this.atm = new FindBranchAtmAtmModel(this.located(atm), creditUnion);
   }
 
   /** Takes its distance from there, if both ends are known. */
@@ -59,5 +59,10 @@ export class FindBranchAtmPlaceModel {
 
   getNetworkIcons(): readonly NetworkIcon[] {
     return (this.atm ?? this.branch)?.getNetworkIcons() ?? [];
+  }
+
+  /** A branch or an ATM that has no address of its own is where the place is. */
+  private located<Entry extends { readonly address: Address }>(entry: Entry): Entry {
+    return Object.values(entry.address).some(Boolean) ? entry : { ...entry, address: this.record.address };
   }
 }
