@@ -64,7 +64,8 @@ export abstract class QuickviewController implements OnInit {
   }
 
   launchAccount({ productIdString }: QuickviewAccount): void {
-    this.NuvLaunchAdaptor.launchNuvView(accountDetails(`/OnlineBanking/Accounts/Activity/?newPid=${productIdString}`));
+    const activity = productIdString ? `/Activity/?newPid=${productIdString}` : '';
+    this.NuvLaunchAdaptor.launchNuvView(accountDetails(`/OnlineBanking/Accounts${activity}`));
   }
 
   /** The host's settings, where the member lets the preview show balances. */

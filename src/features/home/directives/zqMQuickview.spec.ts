@@ -113,6 +113,13 @@ describe('the balance preview', () => {
     );
   });
 
+  it('leads to all accounts from one that the host has given no id', async () => {
+    host.answers('quickviewBalance.update', [{ acctDesc: 'Saved', balance: { value: 5 } }]);
+    const { tap } = await open(false);
+    await tap('.account');
+    expect(launchNuvView).toHaveBeenCalledWith(expect.objectContaining({ serverPath: '/OnlineBanking/Accounts' }));
+  });
+
   it.each([
     [207, ENABLE_PREVIEW, true],
     [208, SIGN_IN_FIRST, false],
