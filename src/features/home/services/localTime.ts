@@ -1,4 +1,4 @@
-const DATE_TIME = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:\.(\d{3}))?)?)?$/;
+const DATE_TIME = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d)(?:\.(\d{1,3}))?)?)?$/;
 
 /** The moment of "2018-03-05T09:30:00" where the device is, which not every web view reads so by itself. Not a number when the text names no moment. */
 export function localTime(text = ''): number {
