@@ -37,6 +37,11 @@ it.each([
   expect(billAmount.read(typed)).toBe(held);
 });
 
+it('leaves off what is less than a cent, and nothing else', () => {
+  const typed = ['0.001', '12.345', '12.3', '1,000', '1.234,56', '12345'];
+  expect(typed.map(billAmount.clean)).toEqual(['0.00', '12.34', '12.3', '1,000', '1.234,56', '12345']);
+});
+
 it('takes no count from a text that only begins with a number', () => {
   expect(['2', '1.5', '1,5', '2 weeks', ' '].map(frequencyCount.read)).toEqual([2, 1.5, null, null, null]);
 });

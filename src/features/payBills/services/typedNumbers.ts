@@ -4,6 +4,8 @@ import { NumberFormat, numberAsText, withPoint } from '@core/forms/numberFormats
 export const billAmount: NumberFormat = {
   ...numberAsText,
   keyboard: () => 'decimal',
+  // The confirmation shows cents, and what it shows is what is paid.
+  clean: (typed) => typed.replace(/(\.\d\d)\d+$/, '$1'),
   read: withPoint,
 };
 
