@@ -47,7 +47,8 @@ export class FulfillForm {
   }
 
   getAcknowledgementText(details: RFMDetailsModel): string {
-    const names = [details.getRegistrationName(), details.getName()];
+    const registered = details.getRegistrationName();
+    const names = [registered, details.getName() || registered];
     // A name with "%2" in it must not take the place meant for the legal name.
     const asMarkup = names.map((name) => escapeMarkup(name).replaceAll('%', '&#37;'));
     return this.texts.get('FulfillMoneyRequest.IKnow', asMarkup);

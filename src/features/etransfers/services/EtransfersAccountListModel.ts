@@ -20,6 +20,11 @@ export class EtransfersAccountListModel {
   }
 
   getAccounts(): EtransfersAccount[] {
-    return joined(this.memberships.map(({ accountList }) => accountList));
+    return joined(this.memberships.map(({ accountList }) => accountList)).map(named);
   }
+}
+
+/** The chosen account goes by its description, so it needs one. */
+function named(given: EtransfersAccount): EtransfersAccount {
+  return { ...given, description: given.description || (given.listFormatted ?? '') };
 }

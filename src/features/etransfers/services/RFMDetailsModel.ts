@@ -39,6 +39,7 @@ export class RFMDetailsModel {
   /** The legal name stands beside a registered one that differs, so that nobody passes for somebody else. */
   getRequestorName(): string {
     const [registered, legal] = [this.getRegistrationName(), this.getName()];
+    if (!legal) return registered;
     return registered.toLowerCase() === legal.toLowerCase() ? legal : `${registered} (${legal})`;
   }
 }

@@ -25,9 +25,11 @@ it('groups contacts as they are met, digits first, from a list or from a record'
 it('offers the contacts and accounts that it can read, and knows that some are missing', () => {
   const contacts = new ContactsModel([{ id: 7, name: null, notificationPreferences: [email('a@x.ca'), {}] }, {}]);
   expect(contacts.contacts.map((one) => [one.getAliasName(), one.getEmails()])).toEqual([['', ['a@x.ca']]]);
-  const accounts = new EtransfersAccountListModel([{ accountList: [{ accountId: 'a1', balance: null }, {}] }]);
+  const accounts = new EtransfersAccountListModel([
+    { accountList: [{ accountId: 'a1', balance: null, listFormatted: 'Savings' }, {}] },
+  ]);
   const groups = accountGroups(accounts.getAccounts(), 'Membership');
-  expect(groups).toMatchObject([{ items: [{ accountId: 'a1', description: '' }] }]);
+  expect(groups).toMatchObject([{ items: [{ accountId: 'a1', description: 'Savings' }] }]);
   expect([contacts.getContactsByFirstLetter(), groups].map(isPartial)).toEqual([true, true]);
 });
 
@@ -49,6 +51,7 @@ it.each([
   ['ANN LEE', { businessName: null, retailName }, 'Ann Lee'],
   ['Annie', { businessName: { companyName: 'Lee Ltd.' }, retailName }, 'Annie (Lee Ltd.)'],
   [undefined, { businessName: { companyName: '' }, retailName }, 'Ann Lee'],
+  ['Annie', { businessName: null, retailName: null }, 'Annie'],
   [undefined, { businessName: null, retailName: null }, ''],
 ])('calls the requestor %s with the legal name %j "%s"', (registrationName, legalName, shown) => {
   expect(new RFMDetailsModel({ amount: 1, requestorName: { registrationName, legalName } }).getRequestorName()).toBe(
