@@ -176,6 +176,14 @@ describe('putting a card on the phone', () => {
     expect(nativeValues().size).toBe(0);
   });
 
+  it('calls nobody back who has gone elsewhere', async () => {
+    phone.vorn.activateUser = staysSilent;
+    await select();
+    await phone.open('settings');
+    await phone.succeedsLate('activateUser');
+    expect([phone.screen, phone.sent('updateDpanStatus.add')]).toMatchObject(['settings', [{ mpaId: 'mpa-1' }]]);
+  });
+
   it('ends with the sign-in', async () => {
     phone.vorn.activateUser = staysSilent;
     await select();

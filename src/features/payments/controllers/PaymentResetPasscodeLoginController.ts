@@ -74,11 +74,12 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
   }
 
   private accept(wait: Wait): void {
-    wait.end();
-    this.paymentService.resetFlag.set(true);
     this.paymentService.restorePasswordRetries();
-    this.passcodeRight.give();
-    this.$state.go(SET_PASSCODE);
+    wait.leadOn(() => {
+      this.paymentService.resetFlag.set(true);
+      this.passcodeRight.give();
+      this.$state.go(SET_PASSCODE);
+    });
   }
 
   private async refuse(wait: Wait): Promise<void> {

@@ -22,10 +22,10 @@ export class CardProvisioning {
 
   async provision(cardHash: string, unlinkRequest: boolean, wait: Wait): Promise<void> {
     const device = await ofMember(this.Vorn.getDeviceInfo()).catch(() => undefined);
-    if (!device) return this.moveOn(wait, 'app.payment.payment_common_errors');
+    if (!device) return this.fail(wait, 'app.payment.payment_common_errors');
 
     const token = await this.tokens.getPaymentToken(cardHash, device, unlinkRequest).catch(() => undefined);
-    if (!token) return this.moveOn(wait, NOT_ACTIVATED, CALL_FAILED);
+    if (!token) return this.fail(wait, NOT_ACTIVATED, CALL_FAILED);
     if (token.operationStatus === 'SUCCESS') return this.activate(cardHash, token, wait);
 
     vornPlugin()?.updateSelectedCard(null, null, cardHash, token.maskedDpan);
@@ -37,19 +37,22 @@ export class CardProvisioning {
       this.leadToPasscode(wait);
       void this.paymentCardsService.updateDpanStatus();
     };
-    const failed = (errorCode: unknown): void => this.moveOn(wait, NOT_ACTIVATED, errorCode);
+    const failed = (errorCode: unknown): void => this.fail(wait, NOT_ACTIVATED, errorCode);
     const activateUser = () => this.Vorn.activateUser(userId, activationCode, cardHash, maskedDpan);
     return wait.follow(activateUser, { success: { value: 'ACTIVATION_SUCCESSFUL', act: activated }, failed });
   }
 
   private leadToPasscode(wait: Wait): void {
-    this.passcodeRight.give();
-    this.moveOn(wait, SET_PASSCODE);
+    wait.leadOn(() => {
+      this.passcodeRight.give();
+      this.NuvPaymentRouter.forwardWithoutHistory(SET_PASSCODE);
+    });
   }
 
-  private moveOn(wait: Wait, screen: string, errorCode?: unknown): void {
-    if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    wait.end();
-    this.NuvPaymentRouter.forwardWithoutHistory(screen);
+  private fail(wait: Wait, errorScreen: string, errorCode?: unknown): void {
+    wait.leadOn(() => {
+      if (errorCode) this.errorCodes.setErrorCode(errorCode);
+      this.NuvPaymentRouter.forwardWithoutHistory(errorScreen);
+    });
   }
 }

@@ -32,6 +32,7 @@ export class Wait {
   private timer = setTimeout(() => this.beginSecondStage(), STAGE_MS);
   private lastLook?: LastLook;
   private hasEnded = false;
+  private isAbandoned = false;
 
   constructor(
     private readonly marks: PaymentMarks,
@@ -72,7 +73,15 @@ export class Wait {
 
   /** The screen has gone without an outcome. */
   abandon(): void {
-    if (!this.hasEnded) this.end(0);
+    if (this.hasEnded) return;
+    this.isAbandoned = true;
+    this.end(0);
+  }
+
+  /** The outcome takes the member on, but not away from where they have gone meanwhile. */
+  leadOn(move: () => void): void {
+    this.end();
+    if (!this.isAbandoned) move();
   }
 
   private beginSecondStage(): void {
