@@ -120,6 +120,11 @@ describe('the Manage tab', () => {
     expect(app.texts('.status')).toEqual([label, 'Inactive']);
   });
 
+  it('says so when a group has no alerts', async () => {
+    await app.go('alerts.alert_tab', { filter: '77', filterText: 'Old Alerts' });
+    expect(app.texts('.divider, .row, .empty')).toEqual(['Showing all Old Alerts', 'There is nothing to show.']);
+  });
+
   it('stays alive beside the other tabs, and keeps its rows when the next load fails', async () => {
     await app.go('alerts.alert_tab');
     host.answers('memberConfig.get', { alertsConfig: {} });

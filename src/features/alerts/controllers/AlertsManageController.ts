@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
+import { spoken } from '@common/spoken';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
@@ -26,6 +27,7 @@ export class AlertsManageController extends AlertsScreen {
   /** Should it fail, the labels stay as they are. */
   private readonly push = loadable(() => this.$serviceAlert.isPushOn());
 
+  readonly spoken = spoken;
   readonly success = resolved<boolean>('showMsg') ? this.text(resolved<string>('messageKey')) : '';
   readonly filterId = signal(NO_FILTER.includes(this.filter) ? '' : this.filter);
   readonly filteredLine = filledText(this.texts, 'ManageAlert.showFilteredAlert.Label', resolved('filterText'));
