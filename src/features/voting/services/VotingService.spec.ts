@@ -12,6 +12,8 @@ const voter = { externalId: 'a', text: 'Anna', districtNumber: 1 };
 const ticked = { id: 11, idx: 3, name: 'Priya', description: '', checked: true };
 const question = { id: 21, ordinal: 1, questionText: '', questionDescription: '', questionDescriptionCPath: '' };
 
+const [unanswered, favoured] = resolutionsOf([question, { ...question, id: 22, ordinal: 2 }], []);
+
 function setUp({ bridgeEnabled = true } = {}) {
   new FakeShell({ bridgeEnabled });
   const host = new FakeHost()
@@ -22,7 +24,7 @@ function setUp({ bridgeEnabled = true } = {}) {
   const service = TestBed.inject(VotingService);
   const order = TestBed.inject(CandidateOrder);
   service.chooseVoter(voter);
-  service.choose({ election, candidates: [ticked], resolutions: resolutionsOf([question], []) });
+  service.choose({ election, candidates: [ticked], resolutions: [unanswered, { ...favoured, answer: 'Yes' }] });
   order.rememberCandidatesListOrder(1, [ticked]);
   return { host, service, order };
 }
@@ -66,9 +68,13 @@ describe('casting', () => {
     accept({});
     await cast;
 
-    expect(host.asked.map(([, params]) => JSON.stringify(params))).toEqual([
-      '{"query":{"electionId":7,"externalVoterId":"a","answers":[{"questionId":21,"type":"QA","ordinal":1,"answer":"N"}],"candidateVotes":[{"candidateId":11,"type":"CV","ordinal":3}]}}',
-    ]);
+    const answers = [
+      { questionId: 21, type: 'QA', ordinal: 1, answer: 'N' },
+      { questionId: 22, type: 'QA', ordinal: 2, answer: 'Y' },
+    ];
+    const candidateVotes = [{ candidateId: 11, type: 'CV', ordinal: 3 }];
+    const query = { electionId: 7, externalVoterId: 'a', answers, candidateVotes };
+    expect(host.asked).toEqual([['castBallot.add', { query }]]);
     expect(service.takeReceipt()?.candidates).toEqual([ticked]);
     expect(service.takeReceipt()).toBeUndefined();
   });
