@@ -386,6 +386,15 @@ describe('adding a contact', () => {
     expect([sent('email.add').length, app.texts('.success').length]).toEqual([1, 1]);
   });
 
+  it.each([
+    [null, 'No contact info saved'],
+    [[{ email: 'anna@example.com' }], 'Some entries could not be shown.'],
+  ])('says of the addresses %j: %s', async (emails, said) => {
+    host.answers('memberConfig.get', configurationAtHost({ emails, phones: null }));
+    await app.go('alerts_manage_contacts');
+    expect(app.texts('.empty, nuv-left-out p')).toEqual([said]);
+  });
+
   it('is not offered at the maximum', async () => {
     host.answers('memberConfig.get', configuration({}, { maxNumContacts: 2 }));
     await app.go('alerts_manage_contacts');

@@ -1,6 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
+import { isPartial } from '@common/shape';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
@@ -35,6 +36,7 @@ export class AlertsManageContactsController extends AlertsScreen {
   readonly success = resolved<boolean>('showMsg') ? this.text(resolved<string>('messageKey')) : '';
   readonly configuration = loadable(() => this.$serviceAlert.refresh());
   readonly contacts = this.$serviceAlert.contacts;
+  readonly hasNone = computed(() => !this.contacts().length && !isPartial(this.contacts()));
   readonly hasRoom = this.$serviceAlert.showAddContactLink;
   readonly buttons: readonly FooterItem[] = [
     { label: this.text('AddContactButton.Label'), click: 'showpage()', icon: 'add' },

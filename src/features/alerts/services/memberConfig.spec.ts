@@ -11,9 +11,6 @@ it('needs its parts, and of the alerts that are set up what tells them apart', (
   };
   expect(neededFields(memberConfig, configurationAtHost(alertsConfig))).toEqual([
     'alertsConfig',
-    'alertsConfig.emails',
-    'alertsConfig.phones',
-    'alertsConfig.accountAliases',
     'alertsConfig.alertConfigs',
     'alertsConfig.alertConfigs.0',
     'alertsConfig.alertConfigs.0.alertConfigId',

@@ -13,6 +13,7 @@ import {
   optional,
   record,
   rows,
+  rowsThatFit,
   shownText,
   text,
 } from '@common/shape';
@@ -61,9 +62,9 @@ const alertGroup = record({
 /** What the member has set up, what the credit union allows, and the alerts that it offers. */
 export const memberConfig = record({
   alertsConfig: record({
-    emails: rows(emailContact),
-    phones: rows(phoneContact),
-    accountAliases: rows(accountAlias),
+    emails: optional(rowsThatFit(emailContact), []),
+    phones: optional(rowsThatFit(phoneContact), []),
+    accountAliases: optional(rowsThatFit(accountAlias), []),
     // Without one of them its type would seem inactive, and be added again.
     alertConfigs: list(alertConfig),
     isDisclaimerAccepted: flag,
