@@ -1,6 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
 import { tap } from './controls';
+import { tapHomeIcon } from './homeIcon';
 import { openInShell } from './shell';
 
 test.slow();
@@ -10,10 +11,6 @@ const rowsOf = (page: Page) => page.locator('.content button.row');
 const field = (page: Page) => page.getByRole('searchbox', { name: 'Enter address' });
 const scrollTop = (page: Page) => page.locator('.content').evaluate((area) => area.scrollTop);
 
-async function openFinder(page: Page): Promise<void> {
-  await page.locator('.tile', { hasText: 'Find Us' }).click();
-}
-
 async function scrollToEnd(page: Page, rows: number): Promise<void> {
   await page.locator('.content').evaluate((area) => area.scrollTo(0, area.scrollHeight));
   await expect(rowsOf(page)).toHaveCount(rows);
@@ -22,7 +19,7 @@ async function scrollToEnd(page: Page, rows: number): Promise<void> {
 test('anybody searches, scrolls page after page, reads a branch, and comes back to the same row', async ({ page }) => {
   const shell = await openInShell(page);
   const queries = async () => (await shell.log('ZqDatabase.getPlaces')).length;
-  await openFinder(page);
+  await tapHomeIcon(page, 'Find Us');
   await tap(page, 'List');
   await expect(rowsOf(page).first()).toContainText('210 Quay Street, Port Alder, BC, V6A 0B0 (0.4km)');
   await checkScreen(page, 'app.findBranchAtm');
@@ -59,7 +56,7 @@ for (const platform of ['Android', 'iOS'] as const) {
   test(`map, list and place lead to each other on ${platform}, with the search kept`, async ({ page }) => {
     await openInShell(page, { platform });
     const map = mapOf(page);
-    await openFinder(page);
+    await tapHomeIcon(page, 'Find Us');
     await map.getByRole('searchbox').fill('Northfield');
     await map.getByRole('searchbox').press('Enter');
     await map.getByRole('button', { name: 'Harbour Branch' }).click();
@@ -106,7 +103,7 @@ test('the list follows the device, and does without its location', async ({ page
 
 test('without a map the list is the finder, and back leads home', async ({ page }) => {
   const shell = await openInShell(page, { nativeMap: false });
-  await openFinder(page);
+  await tapHomeIcon(page, 'Find Us');
   await tap(page, 'Current Location');
   await expect(rowsOf(page)).toHaveCount(30);
   await shell.pressBack();
