@@ -21,7 +21,7 @@ type Mark = '.' | ',';
 const onlyDigits = (text: string): string => text.replace(/\D/g, '');
 const onlyAmountSigns = (text: string): string => text.replace(/[^\d.,-]/g, '');
 const numberOrNone = (value: number): number | null => (Number.isFinite(value) ? value : null);
-const displayMark = (): Mark => (displayLocale() === 'fr-ca' ? ',' : '.');
+export const displayMark = (): Mark => (displayLocale() === 'fr-ca' ? ',' : '.');
 
 /** The decimal keypad has only the mark of the device's region: a comma for English in Germany, too. */
 const keyboardWith = (mark: Mark) => ((1.5).toLocaleString(navigator.language) === `1${mark}5` ? 'decimal' : 'text');

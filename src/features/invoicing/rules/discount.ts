@@ -1,17 +1,14 @@
-import { displayLocale } from '@common/displayLocale';
 import { currencyText } from '@common/money';
-import { NumberFormat, amount, leadingNumber } from '@core/forms/numberFormats';
+import { NumberFormat, amount, displayMark, leadingNumber } from '@core/forms/numberFormats';
 import { InvoiceDiscount } from '../services/requests';
 import { Texts } from '../services/texts';
-
-const isCommaDecimal = (): boolean => displayLocale() === 'fr-ca';
 
 /** It takes any number of decimals: they are rounded when the field is left. */
 export const discountFormat: NumberFormat = {
   keyboard: amount.keyboard,
-  clean: (typed) => typed.replace(isCommaDecimal() ? /[^\d.,-]/g : /[^\d.-]/g, ''),
+  clean: (typed) => typed.replace(displayMark() === ',' ? /[^\d.,-]/g : /[^\d.-]/g, ''),
   read: (text) => leadingNumber.read(text.replace(',', '.')),
-  show: (value) => String(value).replace('.', isCommaDecimal() ? ',' : '.'),
+  show: (value) => String(value).replace('.', displayMark()),
 };
 
 /** The key of what to say of a discount above its limit. */

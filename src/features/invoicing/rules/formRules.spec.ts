@@ -1,3 +1,4 @@
+import { displayLocale } from '@common/displayLocale';
 import { said, texts } from '../testing/fixtures';
 import {
   BUSINESS_CONTACT_MESSAGES,
@@ -6,7 +7,7 @@ import {
   customerContactRules,
 } from './contactRules';
 import { EMAIL_MESSAGES, constructMsgBody, emailRules } from './emailRules';
-import { LINE_ITEM_MESSAGES, lineItemRules } from './lineItemRules';
+import { LINE_ITEM_MESSAGES, lineItemRules, quantityFormat } from './lineItemRules';
 import { TAX_MESSAGES, TAX_RULES } from './taxRules';
 
 const CHARACTERS = 'Invalid characters.';
@@ -75,6 +76,20 @@ describe('a line', () => {
     ['priceRate', null, [RATE]],
   ] as const)('%s %s', (field, value, messages) => {
     expect(said(lineItemRules(texts)[field], LINE_ITEM_MESSAGES[field], value)).toEqual(messages);
+  });
+
+  it.each([
+    ['fr-ca', '2,5', 2.5],
+    ['fr-ca', '1 500,125 h', 1500.125],
+    ['fr-ca', '2.5', 2.5],
+    ['en-us', '1,500', 1500],
+    ['en-us', '-1,234,567.5', -1234567.5],
+    ['en-us', '1,5', 1],
+    ['en-us', '12 hours', 12],
+  ] as const)('in %s has for "%s" the quantity %s', (language, typed, quantity) => {
+    displayLocale.set(language);
+    onTestFinished(() => displayLocale.set('en-us'));
+    expect(quantityFormat.read(typed)).toBe(quantity);
   });
 });
 
