@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
@@ -33,11 +34,12 @@ function inAppBrowser() {
   return { ...native, open, loads };
 }
 
-async function landing(host: FakeHost, texts: object = {}) {
+async function landing(host: FakeHost, texts: object = {}, isLoggedIn = true) {
   TestBed.configureTestingModule({
     providers: [
       host.provider,
       onScreen({ _TextProperties: new Properties({ ...TEXTS, ...texts }) }),
+      { provide: SdkLoginStatusService, useValue: { isLoggedIn: () => isLoggedIn } },
       { provide: NuvTransition, useValue: { transitionEnd: () => undefined } },
       { provide: UtilService, useValue: { updateContentPaneWidth: () => undefined } },
     ],
@@ -119,6 +121,12 @@ describe('opening an account', () => {
     const { press, texts } = await landing(host, given);
     await press();
     expect([texts('[role=alert]'), browser.open.mock.calls]).toEqual([[message], []]);
+  });
+
+  it('asks a member whose sign-in has ended to log in', async () => {
+    const { press, texts } = await landing(new FakeHost().refuses('samlAuth.get', 401), {}, false);
+    await press();
+    expect(texts('[role=alert]')).toEqual(['Please log in to open an account.']);
   });
 
   it('says so when no browser can be had, until one can', async () => {

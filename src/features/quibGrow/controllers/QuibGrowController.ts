@@ -1,9 +1,9 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
+import { spoken, withFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
@@ -11,6 +11,7 @@ import { BrowserWindow } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
@@ -18,6 +19,10 @@ import { ServiceQuibGrow } from '../services/serviceQuibGrow';
 
 const FORM_PAGE = 'features/quibGrow/html/growForm.html';
 const BROWSER_OPTIONS = { hidden: true, location: true, closebuttoncaption: 'Done', closebuttoncolor: '#ffffff' };
+
+const words = withFrench({
+  'Please log in to open an account.': 'Veuillez vous connecter pour ouvrir un compte.',
+});
 
 /** Tells of opening an account, and takes the member to the partner's site, signed in. */
 @Component({
@@ -31,6 +36,7 @@ export class QuibGrowController implements ScreenLifecycle {
   private readonly $utilService = inject(UtilService);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly inAppBrowser = inject(InAppBrowser);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly life = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('_TextProperties');
@@ -42,7 +48,10 @@ export class QuibGrowController implements ScreenLifecycle {
   ];
   /** When the check fails, the member counts as any other. */
   readonly profile = loadable(() => this.$serviceQuibGrow.checkKVRTUser());
-  readonly error = signal('');
+  private readonly error = signal('');
+  readonly message = computed(() =>
+    this.$sdkLoginStatusService.isLoggedIn() ? this.error() : words('Please log in to open an account.'),
+  );
 
   readonly sendForm = oneAtATime(async () => {
     try {
