@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BrowserWindow } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
+import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { NOW, visitLending } from '@testing/lendingVisit';
 
@@ -216,8 +217,8 @@ describe('the funding', () => {
 });
 
 describe('the signing', () => {
-  const packageUntil = (expiryDate: unknown) =>
-    hostAt('e-documents-ready').answers('lending.getESignDocument', { eDocURL: 'https://sign.example/1', expiryDate });
+  const packageUntil = (expiryDate: unknown, eDocURL = 'https://sign.example/1') =>
+    hostAt('e-documents-ready').answers('lending.getESignDocument', { eDocURL, expiryDate });
 
   it.each([
     ['every status request fails', new FakeHost().refuses(STATUS, 500), /process your request\.\s*$/],
@@ -245,5 +246,14 @@ describe('the signing', () => {
     await visit.tap('View and Sign');
     expect(open).toHaveBeenCalledWith('https://sign.example/1', { location: false });
     expect(visit.state).toBe(state);
+  });
+
+  it('opens a path alone on the host', async () => {
+    NUV.AppConfig = { ...NUV.AppConfig, apiBase: 'https://host.example/bank' };
+    const visit = await visitLending(packageUntil('2027-01-01', '/ESign/1'), 'edoc');
+    const open = vi.spyOn(TestBed.inject(InAppBrowser), 'open').mockReturnValue(undefined);
+    await visit.wait(2100);
+    await visit.tap('View and Sign');
+    expect(open).toHaveBeenCalledWith('https://host.example/ESign/1', { location: false });
   });
 });

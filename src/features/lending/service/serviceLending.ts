@@ -13,13 +13,19 @@ const REFUSED = 400;
 const withStatus = record({ status: lenient(text) });
 /** The host has done what it was asked, whatever it says of it. */
 const done = optional(withStatus, {});
-const savedAddresses = record({
-  currentAddressHostId: lenient(id),
-  parsedCurrentAddress: lenient(text),
-  previousAddressHostId: lenient(id),
-  parsedPreviousAddress: lenient(text),
-});
-const savedEmployments = record({ currentEmploymentHostId: lenient(id), previousEmploymentHostId: lenient(id) });
+const savedAddresses = optional(
+  record({
+    currentAddressHostId: lenient(id),
+    parsedCurrentAddress: lenient(text),
+    previousAddressHostId: lenient(id),
+    parsedPreviousAddress: lenient(text),
+  }),
+  {},
+);
+const savedEmployments = optional(
+  record({ currentEmploymentHostId: lenient(id), previousEmploymentHostId: lenient(id) }),
+  {},
+);
 const incomeDocument = record({
   fileName: nullable(id),
   status: text,

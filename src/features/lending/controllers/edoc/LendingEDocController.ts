@@ -1,6 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
+import { linkTarget } from '@core/directives/linkTarget';
 import { NuvBar } from '@core/services/appBar';
 import { InAppBrowser } from '@core/services/inAppBrowser';
+import { NUV } from '@nuv';
 import dayjs from 'dayjs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { LendingNotice } from '../../directives/lendingNotice';
@@ -45,8 +47,9 @@ export class LendingEDocController {
 
   private async getEDocument(): Promise<void> {
     const { eDocURL = '', expiryDate } = await this.$serviceLending.getESignDocument();
-    const canBeSigned = !!eDocURL && dayjs(expiryDate ?? null).isAfter(dayjs());
-    if (canBeSigned) this.eDocURL.set(eDocURL);
+    const page = linkTarget(eDocURL, NUV.AppConfig.apiBase);
+    const canBeSigned = page.opens === 'browser' && dayjs(expiryDate ?? null).isAfter(dayjs());
+    if (canBeSigned) this.eDocURL.set(page.address);
     this.state.set(canBeSigned ? 'success' : 'expired');
   }
 
