@@ -73,7 +73,7 @@ test('after a lost answer the way back leads to the same bill, which is not paid
   const question = page.getByRole('dialog');
   await expect(question).toContainText('may have been made');
   expect(await balanceAtHost(page)).toBe(4200);
-  await page.unroute('**/api/mobileBillPayPayBill');
+  await page.unroute('**/mobileBillPayPayBill');
   await question.getByRole('button', { name: 'Go On' }).click();
   await expect(page.getByText(COMPLETED)).toBeVisible();
 });
