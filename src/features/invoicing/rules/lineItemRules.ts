@@ -9,11 +9,11 @@ const MINUS = '-';
 /** It is written in the display language, with its thousands grouped or not. */
 export const quantityFormat: NumberFormat = {
   ...leadingNumber,
-  read: (text) => (text === MINUS ? MINUS : leadingNumber.read(plainText(text))),
+  read: (text) => (text === MINUS ? MINUS : leadingNumber.read(asNumeral(text))),
   show: (value) => String(value).replace('.', displayMark()),
 };
 
-function plainText(text: string): string {
+function asNumeral(text: string): string {
   const groups = displayMark() === ',' ? /(\d)\s(?=\d{3}\b)/g : /(\d),(?=\d{3}\b)/g;
   return text.replace(groups, '$1').replace(displayMark(), '.');
 }
