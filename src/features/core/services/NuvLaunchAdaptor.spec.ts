@@ -32,7 +32,11 @@ describe('a launch', () => {
         new FakeHost().provider,
         {
           provide: Navigation,
-          useValue: { currentState: () => 'app.home', nextWithoutAnimation: () => went.push('still') },
+          useValue: {
+            currentState: () => 'app.home',
+            nextWithoutAnimation: () => went.push('still'),
+            noScreenComes: { next: () => went.push('no screen') },
+          },
         },
         { provide: StateService, useValue: { go: (state: string) => went.push(state) } },
         { provide: TAP_FLOW, useValue: () => Promise.resolve(tap) },
@@ -65,6 +69,15 @@ describe('a launch', () => {
     await start('Android');
     const item = { ...page, featurePathType };
     expect(await launch(item)).toEqual([[operation, item]]);
+  });
+
+  it('of the screen on view waits for no other', async () => {
+    await start('Android');
+    history.replaceState(null, '', '#/app/alerts');
+    await launch({ ...page, path: 'voting', featurePathType: VIEW_TYPES.VIEW_LOCAL });
+    expect(went).toEqual([]);
+    await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_LOCAL });
+    expect(went).toEqual(['no screen']);
   });
 
   it('of a disabled item shows nothing, and one of the branch finder leaves the rest to the map', async () => {

@@ -28,13 +28,13 @@ export class Webvjump {
 
   /** What a desktop browser can do in the shell's place. */
   private readonly browser: Operations = {
-    changeToHome: () => this.goTo('/app/home'),
+    changeToHome: () => this.goTo('home'),
     changeToSection: () =>
       void popup({
         message: words('This part is shown by the phone’s own app.'),
         buttons: ['OK'],
       }),
-    changeToLocal: (item) => this.goTo(`/app/${item.path}`),
+    changeToLocal: (item) => this.goTo(item.path),
     changeToServer: (item) => openPage(NUV.AppConfig.serverHomeUrl + item.serverPath),
     openExternalBrowser: (item) =>
       item.isExternalUrl ? openAddress(item.serverPath, '_blank') : openTestPage(item.serverPath ?? ''),
@@ -56,7 +56,7 @@ export class Webvjump {
   }
 
   changeToHome(item: LaunchItem = {}): void {
-    this.forward('changeToHome', item);
+    this.forwardTo('home', 'changeToHome', item);
   }
 
   changeToSection(item: LaunchItem): void {
@@ -64,7 +64,7 @@ export class Webvjump {
   }
 
   changeToLocal(item: LaunchItem): void {
-    this.forward('changeToLocal', item);
+    this.forwardTo(item.path, 'changeToLocal', item);
   }
 
   changeToServer(item: LaunchItem): void {
@@ -100,6 +100,13 @@ export class Webvjump {
     this.forward('moveLocal', undefined);
   }
 
+  /** A member who is there already sees no screen arrive that would end the overlay. */
+  private forwardTo(path: string | undefined, operation: Operation, item: LaunchItem): void {
+    const isThere = location.hash === `#/app/${path}`;
+    this.forward(operation, item);
+    if (isThere) this.navigation.noScreenComes.next();
+  }
+
   private forward(operation: Operation, item: LaunchItem | undefined): void {
     if (!this.operations && NUV.isBridgeApp && !LOCAL_VIEWS.includes(operation)) {
       void platformReady().then(() => this.forward(operation, item));
@@ -114,11 +121,8 @@ export class Webvjump {
     }
   }
 
-  private goTo(url: string): void {
-    const { urlService } = this.navigation.router;
-    // A member who is there already sees no screen arrive that would end the overlay.
-    if (urlService.url() === url) window.Loader?.hideHTML();
-    else urlService.url(url);
+  private goTo(path: string | undefined): void {
+    this.navigation.router.urlService.url(`/app/${path}`);
   }
 }
 
