@@ -106,6 +106,12 @@ describe('the texts of a feature', () => {
     expect(await open()).toMatchObject({ Title: 'Second' });
   });
 
+  it('of a question are whole, whatever the host leaves out', async () => {
+    host.answers('appProperties.get', { keyValue: { Title: 'Of the host' } });
+    const texts = await loader.getPropertiesAtOnce('home/text', { feature: 'Home' });
+    expect(texts._data).toEqual({ Title: 'Of the host', Only: 'English' });
+  });
+
   it('cannot be had without any file', async () => {
     await expect(loader.getProperties('gone/text')).rejects.toThrow('404');
   });

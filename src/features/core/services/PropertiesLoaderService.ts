@@ -59,9 +59,14 @@ export class PropertiesLoaderService {
     return new Properties(last.data);
   }
 
-  /** For a question that must not keep the member waiting: the words as they were read last, and from the host only where they never were. */
+  /**
+   * For a question that must not keep the member waiting: the words as they were read last, and from the host only where they never were.
+   * Those that the host leaves out are the shipped ones: shells name buttons without a label themselves, and not by what they do.
+   */
   async getPropertiesAtOnce(file: string, parameters: LoadParameters): Promise<Properties> {
-    return new Properties(this.read.get(nameOf(file, parameters))?.data ?? (await this.load(file, parameters)));
+    const data = this.read.get(nameOf(file, parameters))?.data ?? (await this.load(file, parameters));
+    const shipped = await shippedFile(file).catch(() => ({}));
+    return new Properties({ ...shipped, ...data });
   }
 
   /** As `getProperties`, over texts that all features share. */

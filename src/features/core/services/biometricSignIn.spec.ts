@@ -3,6 +3,7 @@ import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
+import { shipFiles } from '@testing/shippedFiles';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
 
 interface Device {
@@ -22,6 +23,7 @@ describe('signing in with a fingerprint or the face', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     localStorage.clear();
+    shipFiles(() => ({}));
     host = new FakeHost()
       .answers('biometricSettings.get', { isSupportedByCU: true, isBiometricLoginEnabled: true, loginKey: 'key-1' })
       .answers('biometricLogin.add', { loginKey: 'key-1', encryptedPac1: '' })

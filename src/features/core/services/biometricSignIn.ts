@@ -123,7 +123,7 @@ export class BiometricSignIn {
 
   private async failAfterDialog(title: string, message: string): Promise<never> {
     await pause(DIALOG_DELAY_MS);
-    const texts = await this.PropertiesLoaderService.getProperties('features/core/data/biometric-login-error', {
+    const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/core/data/biometric-login-error', {
       feature: 'BiometricLogin',
     });
     await this.dialogs.alert(texts.get(message), texts.get(title), texts.get('biometric.login.error.button'));
