@@ -14,9 +14,12 @@ export function loadAppFunctions(): void {
   NUV.loadPlugins = () =>
     readPreferences((preferences) => {
       NUV.AppPrefs = { ...preferences, ready: true };
+      const { AppConfig } = NUV;
       if (!NUV.isAndroid) {
-        const { brand, apiBase, serverHomeUrl } = preferences;
-        Object.assign(NUV.AppConfig, { Brand: brand, apiBase, serverHomeUrl, isPaymentsEnabled: false });
+        AppConfig.Brand = preferences.brand ?? AppConfig.Brand;
+        AppConfig.apiBase = preferences.apiBase ?? AppConfig.apiBase;
+        AppConfig.serverHomeUrl = preferences.serverHomeUrl ?? AppConfig.serverHomeUrl;
+        AppConfig.isPaymentsEnabled = false;
       }
       NUV.applyCSS();
       NUV.fireOnPluginsEvent();
@@ -63,8 +66,11 @@ function readPreferences(take: (preferences: Preferences) => void): void {
   try {
     plugin.getAppPrefs((answered) => {
       try {
-        const { brand, apiBase, serverHomeUrl } = plugin;
-        take({ brand, apiBase, serverHomeUrl, ...answered });
+        take({
+          brand: answered?.brand ?? plugin.brand,
+          apiBase: answered?.apiBase ?? plugin.apiBase,
+          serverHomeUrl: answered?.serverHomeUrl ?? plugin.serverHomeUrl,
+        });
       } catch {
         // A caller's own failure is none of the shell's.
       }

@@ -138,6 +138,15 @@ describe('once the platform is ready', () => {
   });
 });
 
+it('preferences that are missing leave what the bridge said', () => {
+  const shell = start({ getPlatform: 'iOS' });
+  const answered = { brand: 'marlow', apiBase: null };
+  shell.offers('appprefs', { getAppPrefs: (answer: (given: object) => void) => answer(answered) });
+  NUV.loadPlugins();
+  const { getApiBase: apiBase, getServerHome: serverHomeUrl } = bridge;
+  expect(NUV.AppConfig).toMatchObject({ Brand: 'marlow', apiBase, serverHomeUrl });
+});
+
 it('a later look at the preferences changes their record alone, whatever the caller does with it', () => {
   const shell = start({ getPlatform: 'iOS' });
   shell.offers('appprefs', { getAppPrefs: (answered: (given: object) => void) => answered({ brand: 'marlow' }) });
