@@ -14,8 +14,10 @@ export class Viewport {
     window.addEventListener('resize', () => this.update());
   }
 
+  /** At one width the greatest height counts: the keyboard takes of it, and does not turn the device. */
   update(): void {
-    this.size.set(measure());
+    const { width, height } = measure();
+    this.size.update((last) => ({ width, height: width === last.width ? Math.max(height, last.height) : height }));
   }
 }
 
