@@ -54,6 +54,20 @@ test('a French device writes amounts in French, also when the app opens on anoth
   await expect(page.getByRole('main')).not.toContainText(/\$\d+\.\d\d/);
 });
 
+test('the whole screen changes its language with the device', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await page.goto('/#/app/spending');
+  await expect(page.getByRole('button', { name: 'Log Out' })).toBeVisible();
+  await page.setExtraHTTPHeaders({ 'Accept-Language': 'fr-CA' });
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'language', { value: 'fr-CA', configurable: true });
+    window.dispatchEvent(new Event('languagechange'));
+  });
+  await expect(page.getByRole('button', { name: 'Déconnexion' })).toBeVisible();
+  await expect(page.getByRole('main')).toContainText(/\d,\d\d\s\$/);
+});
+
 test('on a tablet the menu stands beside every screen but home, and the bar speaks French', async ({ browser }) => {
   const page = await browser.newPage({ locale: 'fr-CA', viewport: { width: 1024, height: 768 } });
   await tellHost(page, { member: 'anna' });

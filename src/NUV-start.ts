@@ -1,5 +1,5 @@
 import { pageLoader } from '@common/busy';
-import { speaksFrench } from '@common/spoken';
+import { markPageLanguage } from '@common/spoken';
 import { NUV } from '@nuv';
 import { platformReady } from '@platform/device/ready';
 import { loadAppFunctions, onPlatformReady } from './NUV-AppLoad';
@@ -16,7 +16,7 @@ export function startNuv(): void {
   loadListeners();
   NUV.applyCSS();
   document.documentElement.classList.toggle('ios', NUV.isIos);
-  if (speaksFrench()) document.documentElement.lang = 'fr-CA';
+  markPageLanguage();
   loadMapBridge();
   loadLaunchCalls();
   loadPaymentCalls();

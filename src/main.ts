@@ -1,8 +1,8 @@
 import { bootstrapApplication } from '@angular/platform-browser';
-import { followDeviceLanguage } from '@common/displayLocale';
-import { useFrenchDates } from '@common/frenchDates';
+import { displayLocale, followDeviceLanguage } from '@common/displayLocale';
+import { useDeviceDates } from '@common/frenchDates';
 import { scrollByKeyboard } from '@common/scrollByKeyboard';
-import { speaksFrench } from '@common/spoken';
+import { markPageLanguage } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { devicePrint } from '@platform/device/devicePrint';
@@ -15,7 +15,7 @@ import { setRunningApp } from './runningApp';
 startNuv();
 window.add_deviceprint ??= () => devicePrint();
 followDeviceLanguage();
-if (speaksFrench()) useFrenchDates();
+useDeviceDates();
 scrollByKeyboard(document.body);
 
 void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features, 'app.home'), handedIn] }).then(
@@ -23,6 +23,17 @@ void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features, 'ap
     setRunningApp(injector);
     const navigation = injector.get(Navigation);
     showRouter(navigation);
+    window.addEventListener('languagechange', () => changeLanguage(navigation));
     return navigation.fetchAhead();
   },
 );
+
+/** On Android the page lives on when the member chooses another language for the device. */
+function changeLanguage(navigation: Navigation): void {
+  const before = displayLocale();
+  followDeviceLanguage();
+  if (displayLocale() === before) return;
+  useDeviceDates();
+  markPageLanguage();
+  void navigation.reload();
+}

@@ -7,5 +7,5 @@ export type DisplayLocale = 'en-us' | 'fr-ca';
 export const displayLocale = signal<DisplayLocale>('en-us');
 
 export function followDeviceLanguage(): void {
-  if (speaksFrench()) displayLocale.set('fr-ca');
+  displayLocale.set(speaksFrench() ? 'fr-ca' : 'en-us');
 }

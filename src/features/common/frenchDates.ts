@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { speaksFrench } from './spoken';
 
 /** The dates' French of Canada, as the app writes them. */
 const FR_CA = {
@@ -55,6 +56,6 @@ const FR_CA = {
   ordinal: (n: number) => `${n}${n === 1 ? 'er' : 'e'}`,
 };
 
-export function useFrenchDates(): void {
-  dayjs.locale(FR_CA);
+export function useDeviceDates(): void {
+  dayjs.locale(speaksFrench() ? FR_CA : 'en');
 }

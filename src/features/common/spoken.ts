@@ -29,6 +29,10 @@ export function speaksFrench(): boolean {
   return navigator.language.toLowerCase().startsWith('fr');
 }
 
+export function markPageLanguage(): void {
+  document.documentElement.lang = speaksFrench() ? 'fr-CA' : 'en';
+}
+
 /** Gives a fixed English phrase, or the format of a date, in the device's language. */
 export function withFrench<English extends string>(french: Record<English, string>): (english: English) => string {
   return (english) => (speaksFrench() ? french[english] : english);
