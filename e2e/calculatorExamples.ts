@@ -64,6 +64,12 @@ const savings = {
   'Annual Rate of Return': 3,
 };
 
+const paymentCosts = [
+  'Interest over term: $55,987.90',
+  'Balance owing at term: $220,531.70',
+  'Total interest: $177,281.54',
+];
+
 interface Example {
   /** The state that holds its steps. */
   readonly state: string;
@@ -82,32 +88,50 @@ export const EXAMPLES: Record<string, Example> = {
   'Mortgage Affordability': {
     state: 'app.mortgage.affordability',
     steps: [{ ...household, ...ownRate, ...expenses }],
-    results: ['default insurance is included', 'Monthly payment: $1,242.50', 'Purchase price: $236,536.41'],
+    results: [
+      'default insurance is included',
+      'Monthly payment: $1,242.50',
+      'Mortgage amount: $218,094.04',
+      'Mortgage default insurance: $6,557.63',
+      'Net mortgage amount: $211,536.41',
+      'Purchase price: $236,536.41',
+    ],
   },
   'Mortgage Payment': {
     state: 'app.mortgage.payment',
     steps: [payment],
-    results: ['$1,424.27', 'Balance owing at term: $220,531.70', 'Total interest: $177,281.54'],
+    results: ['$1,424.27', ...paymentCosts],
   },
   'Mortgage Amortization': {
     state: 'app.mortgage.amortization',
     steps: [{ 'Mortgage Amount': 250000, 'Payment Amount': 1500, 'Payment Frequency': 'Monthly', ...ownRate }],
-    results: ['22 years, 9 months'],
+    results: [
+      '22 years, 9 months',
+      'Interest over term: $55,415.21',
+      'Balance owing at term: $215,415.21',
+      'Total interest: $158,821.53',
+    ],
   },
   'Mortgage Comparison': {
     state: 'app.mortgage.comparison',
     steps: [payment],
-    results: ['$1,424.27', 'Product: 4.790% - 5 year closed', 'Interest over term: $55,987.90'],
+    results: ['$1,424.27', 'Mortgage amount: $250,000.00', 'Product: 4.790% - 5 year closed', ...paymentCosts],
   },
   'Loan Calculator': {
     state: 'app.loan',
     steps: [{ 'Loan Amount': 5000, 'Payment Frequency': 'Weekly', 'Interest Rate': 5, 'Loan Term': '5 years' }],
-    results: ['Your loan payment:$21.74', 'Total payment amount: $5,653.55'],
+    results: ['Your loan payment:$21.74', 'Total interest over term: $653.55', 'Total payment amount: $5,653.55'],
   },
   'Education Savings Calculator': {
     state: 'app.educationSavings',
     steps: education,
-    results: ['Congratulations!', 'Surplus:$52.50'],
+    results: [
+      'Congratulations!',
+      'Individual contributions: $1,000.00',
+      'Projected earnings: $52.50',
+      'Projected RESP balance: $1,052.50',
+      'Surplus:$52.50',
+    ],
   },
   'Retirement Planner': {
     state: 'app.retirementPlanner',
@@ -117,16 +141,21 @@ export const EXAMPLES: Record<string, Example> = {
   'RRIF Planner': {
     state: 'app.rrif',
     steps: [{}, {}],
-    results: ['$20,000.00(4.000%)', 'Age at last RRIF payment: 100', 'Total RRIF payments: $1,203,069.94'],
+    results: [
+      '$20,000.00(4.000%)',
+      'Age at last RRIF payment: 100',
+      'Total interest earned: $703,069.94',
+      'Total RRIF payments: $1,203,069.94',
+    ],
   },
   'TFSA Calculator': {
     state: 'app.taxFreeSavingsAccount',
     steps: [tfsa],
-    results: ['Your tax savings:$1,586.11', 'TFSA total: $31,916.79'],
+    results: ['Your tax savings:$1,586.11', 'Taxable account total: $30,330.68', 'TFSA total: $31,916.79'],
   },
   'Savings Calculator': {
     state: 'app.savings',
     steps: [savings],
-    results: ['Interest earned:$20,381.54', 'Savings total: $149,381.54'],
+    results: ['Interest earned:$20,381.54', 'Contribution amount total: $104,000.00', 'Savings total: $149,381.54'],
   },
 };

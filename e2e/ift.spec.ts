@@ -24,7 +24,9 @@ test('declining leads home', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
 });
 
-test('a page of the partner with a form of the same name is not given the message', async ({ page }) => {
+test('a lookalike page of the partner is not given the message, and closing it shows the accounts', async ({
+  page,
+}) => {
   let posts = 0;
   await page.route('**/TransferPartner/SignOn', (route) => {
     posts++;
@@ -36,6 +38,8 @@ test('a page of the partner with a form of the same name is not given the messag
   await expect.poll(() => shell.log('browserWindow.show')).toHaveLength(2);
   await expect(browserPage(page).getByRole('textbox')).toHaveValue('');
   expect(posts).toBe(1);
+  await button(page, 'Return to Online Banking').click();
+  await expect(hostPage(page).getByRole('heading', { name: 'Accounts' })).toBeVisible();
 });
 
 test('without the host’s texts the shipped ones stand in, and an address without https gets nothing', async ({

@@ -1,4 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
+import dayjs from 'dayjs';
 import { fillIn, toConfirmation } from './bills';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
@@ -90,6 +91,7 @@ test('a later payment needs its date, and then stands on the Scheduled page', as
   await page.getByRole('radio', { name: 'Later' }).click();
   await pickDate(page, dayIn(5));
   await toConfirmation(page);
+  await expect(page.getByText(dayjs(dayIn(5)).format('D MMM YYYY'))).toBeVisible();
   await button(page, 'Confirm').click();
   await button(page, 'Scheduled bill payments').click();
   await expect(hostPage(page).getByText('City Property Tax')).toBeVisible();

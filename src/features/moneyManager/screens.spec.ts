@@ -107,6 +107,14 @@ describe('the consent', () => {
     expect(host.asked).toEqual([['consent.add', { query: { acceptanceCode: 'Y', nonAcceptanceReasonCode: '' } }]]);
   });
 
+  it('that the host refuses leads nowhere, and can be given again', async () => {
+    host.refuses('consent.add', 500);
+    const { find } = await open(MoneyManagerConsentController, { widget: 'goals_widget' });
+    const tryAgain = () => (find('.main').click(), expect(host.asked).toHaveLength(2));
+    await vi.waitFor(tryAgain, PATIENCE_MS);
+    expect(go).not.toHaveBeenCalled();
+  });
+
   it('shows the host’s markup with its link, and runs none of it', async () => {
     const texts = {
       'moneymanager.consent.text1': '{{ 1 + 1 }}<img src=x onerror=run()>',

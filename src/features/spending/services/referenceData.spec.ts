@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { nuvEvents } from '@common/nuvEvents';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { FakeHost } from '@testing/fakeHost';
 import { AccountService } from './AccountService';
@@ -40,7 +41,7 @@ it('asks for the groups by the name that the SDK knows, and finds one by its rem
   expect(groups.getGroupNameById('7')).toBe('Cottage');
 });
 
-it('names accounts that it does not offer for choice', async () => {
+it('names accounts that it does not offer for choice, until the member signs out', async () => {
   const at = (name: string, accountId: string) => [{ name, accounts: [{ accountId, name: `${name} account` }] }];
   host.answers('memberAccounts.get', {
     externalAccounts: at('Bank', 'b'),
@@ -51,4 +52,6 @@ it('names accounts that it does not offer for choice', async () => {
   await accounts.get();
   expect(accounts.getFinancialAccounts().map(({ name }) => name)).toEqual(['1001', 'Bank']);
   expect(['c', 'z'].map((id) => accounts.getAccountNameById(id))).toEqual(['Cash account', '']);
+  nuvEvents.broadcast('NUV:logout');
+  expect(accounts.getAccountNameById('c')).toBe('');
 });

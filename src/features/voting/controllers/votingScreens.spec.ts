@@ -15,7 +15,7 @@ import { VotingController } from './VotingController';
 import { VotingStep2Controller } from './VotingStep2Controller';
 import { VotingStep4Controller } from './VotingStep4Controller';
 
-const election = { id: 7, electionSetup: true, openDateTime: 0, closeDateTime: Date.UTC(2999, 0) };
+const election = { id: 7, electionSetup: true, openDateTime: 0, closeDateTime: Date.UTC(2999, 5) };
 const candidateDefs = ['A', 'B', 'C', 'D'].map((name, id) => ({
   id,
   ordinal: id,
@@ -34,7 +34,7 @@ function setUp(settings: Record<string, string> = {}) {
     .answers('castBallot.add', {});
   const go = vi.fn(async () => undefined);
   const profiles: ((text: string) => void)[] = [];
-  const _TextProperties = new Properties({ 'IntroductionText.Resource': '<b>{districtName}</b>' });
+  const _TextProperties = new Properties({ 'IntroductionText.Resource': '<b>{districtName} {closeDate}</b>' });
   TestBed.configureTestingModule({
     providers: [
       host.provider,
@@ -66,7 +66,7 @@ async function drawn({ fixture }: Rendered<unknown>): Promise<void> {
 describe('the voter step', () => {
   it('puts the ballot’s values into the introduction as text', async () => {
     setUp();
-    expect((await entered(VotingController)).texts('.card b')).toEqual(['<i>North']);
+    expect((await entered(VotingController)).texts('.card b')).toEqual([expect.stringMatching(/^<i>North .+ 2999$/)]);
   });
 
   it('leads past the candidates of an election that is not set up', async () => {
