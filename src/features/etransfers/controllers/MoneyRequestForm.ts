@@ -28,12 +28,12 @@ const BOUNDS = ['InitiateMoneyRequest.MoneyRequest.AmountMin', 'InitiateMoneyReq
 export class MoneyRequestForm implements ScreenLifecycle {
   private readonly datePicker = inject(DatePicker);
   private readonly control = resolved<Properties>('ControlProperties');
-  private readonly isFrenchPage = inject(CalculatorHelperService).isFrench();
+  private readonly isFrench = inject(CalculatorHelperService).isFrench() || speaksFrench();
 
   readonly flow = inject(EtransfersController);
   readonly texts = this.flow.texts;
   readonly spoken = spoken;
-  readonly zqMDecimal = amountAsText(this.isFrenchPage ? ',' : '.');
+  readonly zqMDecimal = amountAsText(this.isFrench ? ',' : '.');
 
   /** Only the consent keeps the button disabled; the rest is checked when it is pressed. */
   readonly form = editing(this.flow.formData, {
@@ -76,7 +76,7 @@ export class MoneyRequestForm implements ScreenLifecycle {
 
   private amountOf({ amount }: RequestForm): number | undefined {
     const [min, max] = BOUNDS.map((key) => this.control.getNumber(key));
-    return requestedAmount(amount, this.isFrenchPage || speaksFrench() ? 'fr-ca' : 'en-us', { min, max });
+    return requestedAmount(amount, this.isFrench ? 'fr-ca' : 'en-us', { min, max });
   }
 
   private problemsOf(form: RequestForm): Problem[] {
