@@ -142,6 +142,12 @@ describe('the home screen', () => {
     app = TestBed.createComponent(NuvRoot);
     await shows('.errors', [texts.ajaxFailed]);
     expect(all('.tile')).toEqual([]);
+
+    // The shell shows home again, with the host back.
+    host.answers('homePageSetup.get', ICONS);
+    NUV.fireViewLoadedEvent('Home');
+    await shows('.tile', ['Alerts']);
+    expect(all('.errors')).toEqual([]);
   });
 
   it('keeps its icons whatever one of them looks like, and says when one is missing', async () => {

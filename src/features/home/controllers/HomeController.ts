@@ -145,6 +145,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
     this.KeyboardService.removeKeyboardMargins();
     this.nuvTransition.transitionEnd();
     void this.greeting.loadNickName();
+    if (this.grid.hasFailed()) void this.grid.loadIconData();
     // Before a sign-in this event comes first, and a reload now would hold back the one that the sign-in asks for.
     if (this.isLoggedIn()) nuvEvents.broadcast('QUICKVIEW:reload');
     NUV.$eventService.homeViewFired = false;

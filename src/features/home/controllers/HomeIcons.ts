@@ -25,6 +25,7 @@ export class HomeIcons {
   async loadIconData(): Promise<void> {
     try {
       this.offered.set(await this.IconService.getIcons());
+      this.hasFailed.set(false);
     } catch {
       this.hasFailed.set(true);
     }
