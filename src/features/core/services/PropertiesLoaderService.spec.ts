@@ -12,6 +12,7 @@ describe('the texts of a feature', () => {
     'home/text.json': { Title: 'Home', Only: 'English' },
     'home/text_fr.json': { Title: 'Accueil' },
     'help/text.json': { Title: 'Help' },
+    'ask/text.json': { Message: 'Leave?', Title: 'Confirm', Buttons: 'No, Yes' },
   };
   let host: FakeHost;
   let loader: PropertiesLoaderService;
@@ -107,9 +108,9 @@ describe('the texts of a feature', () => {
   });
 
   it('of a question are whole, whatever the host leaves out', async () => {
-    host.answers('appProperties.get', { keyValue: { Title: 'Of the host' } });
-    const texts = await loader.getPropertiesAtOnce('home/text', { feature: 'Home' });
-    expect(texts._data).toEqual({ Title: 'Of the host', Only: 'English' });
+    host.answers('appProperties.get', { keyValue: { Message: 'Of the host', Buttons: '' } });
+    const texts = await loader.getPropertiesAtOnce('ask/text', { feature: 'Ask' });
+    expect(texts._data).toEqual({ Message: 'Of the host', Title: 'Confirm', Buttons: 'No, Yes' });
   });
 
   it('cannot be had without any file', async () => {

@@ -61,12 +61,13 @@ export class PropertiesLoaderService {
 
   /**
    * For a question that must not keep the member waiting: the words as they were read last, and from the host only where they never were.
-   * Those that the host leaves out are the shipped ones: shells name buttons without a label themselves, and not by what they do.
+   * Those that the host leaves out or empty are the shipped ones: shells name buttons without a label themselves, and not by what they do.
    */
   async getPropertiesAtOnce(file: string, parameters: LoadParameters): Promise<Properties> {
     const data = this.read.get(nameOf(file, parameters))?.data ?? (await this.load(file, parameters));
     const shipped = await shippedFile(file).catch(() => ({}));
-    return new Properties({ ...shipped, ...data });
+    const words = Object.entries(data).filter(([, word]) => word);
+    return new Properties({ ...shipped, ...Object.fromEntries(words) });
   }
 
   /** As `getProperties`, over texts that all features share. */
