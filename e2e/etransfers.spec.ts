@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import dayjs from 'dayjs';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar, pickDate } from './device';
@@ -24,7 +25,17 @@ test.describe('requesting money', () => {
     await button(page, /^Invoice due:/).click();
     await pickDate(page, dayIn(20));
     await button(page, 'Continue').click();
-    await expect(page.getByText('$1.50')).toBeVisible();
+    await expect(page.locator('nuv-row')).toHaveText([
+      'From: Maya Chen',
+      /maya@example.com/,
+      'To: Household Chequing',
+      /^When/,
+      /\$120\.50/,
+      /\$1\.50/,
+      /For the sink/,
+      /INV-7/,
+      `Invoice due: ${dayjs(dayIn(20)).format('MMMM D, YYYY')}`,
+    ]);
     await checkScreen(page, 'app.etransfers.confirm');
 
     await tellHost(page, { fail: { initiateMoneyRequestSend: 500 } });

@@ -91,7 +91,13 @@ test('a later payment needs its date, and then stands on the Scheduled page', as
   await page.getByRole('radio', { name: 'Later' }).click();
   await pickDate(page, dayIn(5));
   await toConfirmation(page);
-  await expect(page.getByText(dayjs(dayIn(5)).format('D MMM YYYY'))).toBeVisible();
+  const day = dayjs(dayIn(5)).format('D MMM YYYY');
+  await expect(page.locator('nuv-row')).toHaveText([
+    /Everyday Chequing/,
+    /City Property Tax/,
+    /\$18.07/,
+    `When ${day}`,
+  ]);
   await button(page, 'Confirm').click();
   await button(page, 'Scheduled bill payments').click();
   await expect(hostPage(page).getByText('City Property Tax')).toBeVisible();

@@ -33,11 +33,16 @@ const DETAILS = {
   primary: true,
   customerId: 1,
   currentBalance: -20,
+  statementBalance: 310,
+  minimumPayment: 10,
+  creditLimit: 5000,
+  availableCredit: 4690,
   paymentDue: null,
   lastPaymentAmount: 75,
   lastPaymentDate: DAY,
   rewardsEligible: true,
   totalPoints: 12345,
+  pointsEarnedLastStatement: 310,
   transactionFilterInfo: { statementPeriods: [DAY], cardHolders },
 };
 const PURCHASE = { cardHolderId: 1, cardHolderName: 'Anna', transactionDate: DAY, description: 'Tea', amount: 5 };
@@ -92,19 +97,22 @@ const filters = () => transactions.mock.calls.map(([query]) => [query['cardHolde
 const shownIn = (section: string) => screen.texts(`${section} > .stack`).join();
 
 describe('the account page', () => {
-  it('shows the primary card holder payments and points, and a dash for a missing date', async () => {
+  it('shows the primary card holder all figures, and a dash for a missing date', async () => {
     route();
     await open();
     await screen.tap('.link');
-    expect(screen.texts('nuv-row')).toEqual(
-      expect.arrayContaining([
-        'Payment due: –',
-        'Last payment: $75.00 CR',
-        'Last payment date: Jan 3, 2018',
-        'Current balance: -$20.00',
-        'Total points: 12,345',
-      ]),
-    );
+    expect(screen.texts('nuv-row')).toEqual([
+      'Statement balance: $310.00',
+      'Minimum payment: $10.00',
+      'Payment due: –',
+      'Credit limit: $5,000.00',
+      'Available credit: $4,690.00',
+      'Last payment: $75.00 CR',
+      'Last payment date: Jan 3, 2018',
+      'Current balance: -$20.00',
+      'Total points: 12,345',
+      'Points earned on last statement: 310',
+    ]);
   });
 
   it('leaves a figure empty that the host does not have', async () => {
