@@ -1,6 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { hostPage } from './controls';
 import { tellHost } from './host';
+import { tapHomeIcon } from './homeIcon';
 import { openInShell } from './shell';
 
 // The credit union's announcement, which covers home at the first visit, has been seen.
@@ -94,7 +95,7 @@ test('without a network the app hears so, and the host cannot be reached', async
 
 test('the map of branches is in front until the member goes back', async ({ page }) => {
   const shell = await openInShell(page);
-  await page.getByRole('button', { name: 'Find Us' }).click();
+  await tapHomeIcon(page, 'Find Us');
   const map = page.getByRole('dialog', { name: 'Find a branch' });
   await map.getByRole('button', { name: 'Harbour Branch' }).click();
   await expect(map.getByText('210 Quay Street')).toBeVisible();
