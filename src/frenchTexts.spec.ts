@@ -1,9 +1,10 @@
 import fs from 'node:fs';
 
-/** No screen shows these, or it says something else in French. */
+/** No screen shows these, or it does without them in French. */
 const OTHERWISE = [
-  /LanguagePreference|^EditAlertContacts\.(Mobile|Title)|^ManageAlerts\.ToggleItem|^ManageAlertsDetails\.(Balance|Interac)/,
-  /^AlertsHistory\.divider|SelectRecipients\.Modal\.Title|\.ExcludeCategory$|paymentDueDate\.null$|^respFailureDetail/,
+  /^AddContact\.ContactPreference\.LanguagePreference|^EditAlertContacts\.(LanguagePreference|Mobile|Title)/,
+  /^ManageAlerts\.ToggleItem|^ManageAlertsDetails\.(Balance|Interac)\.H|^AlertsHistory\.divider/,
+  /SelectRecipients\.Modal\.Title$|\.ExcludeCategory$|\.paymentDueDate\.null$|^respFailureDetail\.Label$/,
 ];
 
 const files = fs.readdirSync('src', { recursive: true, encoding: 'utf8' });
