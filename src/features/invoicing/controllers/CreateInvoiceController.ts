@@ -1,4 +1,5 @@
 import { Component, ElementRef, computed, signal, viewChild } from '@angular/core';
+import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/outcomes';
@@ -40,6 +41,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 export class CreateInvoiceController extends InvoicingScreen {
   /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
   private readonly invoiceId = resolved<number | null>('invoiceId');
+  private readonly busy = busyCover();
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   readonly working = this.$serviceInvoicing.getInvoiceData();
@@ -87,9 +89,9 @@ export class CreateInvoiceController extends InvoicingScreen {
 
   readonly previewInvoice = oneAtATime(async () => {
     const wanted = this.working.invoice().invoiceNumber;
-    const confirmed = await answerOf(this.$serviceInvoicing.updateInvoiceNumber(wanted));
-    // The member may have gone on editing while the host thought.
-    if (!confirmed || this.working.invoice().invoiceNumber !== wanted || this.disableSendEmailButton()) return;
+    const confirmed = await this.busy(answerOf(this.$serviceInvoicing.updateInvoiceNumber(wanted)));
+    // By now the shell may have opened another invoice.
+    if (!confirmed || this.working.invoice().invoiceNumber !== wanted) return;
     this.working.change({ invoiceNumber: confirmed.invoiceNumber });
     this.moves.open('app.invoicing-previewInvoice');
   });

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { busyCover } from '@common/busyCover';
 import { answerOf } from '@common/outcomes';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
@@ -23,6 +24,7 @@ export class Moves {
   private readonly navigation = inject(Navigation);
   private readonly history = inject(NavigationHistory);
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
+  private readonly busy = busyCover();
 
   open(state: InvoicingState, params: { invoiceId?: number } = {}): void {
     if (this.screen.isShown()) this.$state.go(state, params, { inherit: false });
@@ -67,7 +69,7 @@ export class Moves {
 
   /** A business without customers starts with the form for its first. */
   async openCustomers({ landingPageNav }: { landingPageNav: boolean }): Promise<void> {
-    const customers = await answerOf(this.$serviceInvoicing.getCustomerList());
+    const customers = await this.busy(answerOf(this.$serviceInvoicing.getCustomerList()));
     if (!customers || !this.screen.isShown()) return;
     this.$serviceInvoicing.landingPageNav.set(landingPageNav);
     this.$serviceInvoicing.getInvoiceData().customerInForm.set(NO_CUSTOMER);
