@@ -289,7 +289,8 @@ test('a line takes three taxes at most, and an invoice without lines or below a 
 test('the editor takes no date of issue after today', async ({ page }) => {
   await page.clock.setFixedTime('2025-03-10T15:00:00Z');
   await tellHost(page, { member: 'bakery' });
-  await openInShell(page, {}, 'invoicing/create/0');
+  const shell = await openInShell(page, {}, 'invoicing/create/0');
+  await shell.isReady();
   await tap(page, /^Inv. Date/);
   await pickDate(page, '2025-04-01');
   await tap(page, /^Due Date/);
