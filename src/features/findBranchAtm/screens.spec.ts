@@ -193,6 +193,19 @@ describe('the list', () => {
     await expect.poll(isOff).toBe(false);
   });
 
+  it('believes what the device tells rather than a late answer from before', async () => {
+    const asked: Callback[] = [];
+    shell.offers('zqmap', {
+      isCurrentLocationAvailable: (ok: Callback) => asked.push(ok),
+      getCurrentLocationOrDefault: (ok: Callback) => ok(DEVICE),
+    });
+    await app.go('findBranchAtm');
+    nuvEvents.broadcast('FBA:locationEnabled', { enabled: true });
+    asked.forEach((ok) => ok({ locationAvailable: false }));
+    await app.rest();
+    expect([asked.length, app.find<HTMLButtonElement>(LOCATE).disabled]).toEqual([1, false]);
+  });
+
   it('shows the map where the last search has led', async () => {
     await openList([branchPlace('a')]);
     await submit('Cedar');

@@ -13,19 +13,25 @@ const availability = lenient(record({ locationAvailable: boolean }));
 export class DeviceLocation {
   private readonly map = inject(FindBranchAtmMapService);
   private locationPending = false;
+  private hasTold = false;
 
   readonly locationUnavailable = signal(true);
 
   constructor() {
-    whileAlive('FBA:locationEnabled', ({ enabled }) => this.locationUnavailable.set(!enabled));
+    whileAlive('FBA:locationEnabled', ({ enabled }) => {
+      this.hasTold = true;
+      this.locationUnavailable.set(!enabled);
+    });
     // The member may have been to the device's settings.
     onResume(() => setTimeout(() => void this.checkAvailability()));
   }
 
   async checkAvailability(): Promise<void> {
     if (this.locationPending) return;
+    this.hasTold = false;
     const answer = await this.pending(this.map.isCurrentLocationAvailable());
-    this.locationUnavailable.set(!availability(answer)?.locationAvailable);
+    // What the device has told by itself meanwhile is newer.
+    if (!this.hasTold) this.locationUnavailable.set(!availability(answer)?.locationAvailable);
   }
 
   /** Without coordinates when the device could not tell. */
