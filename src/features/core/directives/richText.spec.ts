@@ -6,6 +6,8 @@ import { Webvjump } from '../services/webvjump';
 import { linkTarget } from './linkTarget';
 import { RichText } from './richText';
 
+beforeEach(() => (NUV.AppConfig = { ...NUV.AppConfig, apiBase: 'https://bank.example' }));
+
 it.each([
   ['https://other.example/a?b=1', { opens: 'browser', address: 'https://other.example/a?b=1' }],
   ['/AboutUs/Privacy/', { opens: 'browser', address: 'https://bank.example/AboutUs/Privacy/' }],
@@ -19,7 +21,7 @@ it.each([
   ['file:///data/secrets', { opens: 'nothing' }],
   ['http://', { opens: 'nothing' }],
 ])('a link to "%s" leads to %o', (href, target) => {
-  expect(linkTarget(href, 'https://bank.example')).toEqual(target);
+  expect(linkTarget(href)).toEqual(target);
 });
 
 it('never lets a link replace the page, and leaves a tap on a button to the button', async () => {
@@ -30,7 +32,6 @@ it('never lets a link replace the page, and leaves a tap on a button to the butt
   class Text {
     readonly markup = input('<a href="https://other.example/"><b onclick="steal()">Terms</b></a>');
   }
-  NUV.AppConfig = { ...NUV.AppConfig, apiBase: 'https://bank.example' };
   const openOutside = vi.fn();
   TestBed.overrideProvider(Webvjump, { useValue: { openOutside } });
   const { find } = await rendered(Text);

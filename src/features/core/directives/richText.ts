@@ -1,6 +1,5 @@
 import { Directive, ElementRef, Injector, OnChanges, SecurityContext, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { NUV } from '@nuv';
 import { Webvjump } from '../services/webvjump';
 import { linkTarget } from './linkTarget';
 
@@ -17,7 +16,7 @@ export class OutsideLinks {
     if (!link || event.defaultPrevented) return;
     // A tap on a button's label is the button's, whatever the label holds.
     const href = link.closest('button') ? '' : (link.getAttribute('href') ?? '');
-    const target = linkTarget(href, NUV.AppConfig.apiBase);
+    const target = linkTarget(href);
     if (target.opens !== 'device') event.preventDefault();
     if (target.opens === 'app') window.location.hash = target.address;
     if (target.opens === 'browser') this.injector.get(Webvjump).openOutside(target.address);

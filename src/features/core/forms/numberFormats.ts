@@ -110,7 +110,7 @@ export const leadingNumber: NumberFormat = {
   keyboard: () => 'text',
   clean: String,
   read: (text) => numberOrNone(parseFloat(text)),
-  show: String,
+  show: (value) => String(value).replace('.', displayMark()),
 };
 
 /** A French keypad has a comma in place of the point, but "1,000" must never be read as one dollar. */

@@ -7,7 +7,6 @@ import { launchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
-import { NUV } from '@nuv';
 import { bySense } from '../services/bySense';
 import { Banner, BannerSetup, ServiceBanner } from '../services/serviceBanner';
 
@@ -102,6 +101,6 @@ export class HomeBanners {
 
 /** In place of the app. A path alone is a page of the host. */
 function openPage(address: string): void {
-  const target = linkTarget(address, NUV.AppConfig.apiBase);
+  const target = linkTarget(address);
   if ('address' in target) openAddress(target.address);
 }

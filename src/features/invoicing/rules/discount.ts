@@ -8,7 +8,7 @@ export const discountFormat: NumberFormat = {
   keyboard: amount.keyboard,
   clean: (typed) => typed.replace(displayMark() === ',' ? /[^\d.,-]/g : /[^\d.-]/g, ''),
   read: (text) => leadingNumber.read(text.replace(',', '.')),
-  show: (value) => String(value).replace('.', displayMark()),
+  show: leadingNumber.show,
 };
 
 /** The key of what to say of a discount above its limit. */

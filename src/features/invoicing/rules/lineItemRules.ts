@@ -10,7 +10,6 @@ const MINUS = '-';
 export const quantityFormat: NumberFormat = {
   ...leadingNumber,
   read: (text) => (text === MINUS ? MINUS : leadingNumber.read(asNumeral(text))),
-  show: (value) => String(value).replace('.', displayMark()),
 };
 
 function asNumeral(text: string): string {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { isPartial } from '@common/shape';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -10,11 +10,7 @@ import { CardProvisioning } from '../services/cardProvisioning';
 import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
 import { PaymentCardsService } from '../services/paymentCardsService';
 import { PaymentService } from '../services/paymentService';
-import {
-  CALL_FAILED,
-  NOT_ON_ACCOUNT,
-  PaymentServiceProvisionErrorCodes,
-} from '../services/paymentServiceProvisionErrorCodes';
+import { CALL_FAILED, NOT_ON_ACCOUNT } from '../services/paymentServiceProvisionErrorCodes';
 import { Wait, twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 
@@ -33,8 +29,6 @@ export class PaymentGetCardsController extends PaymentScreen {
   private readonly paymentService = inject(PaymentService);
   private readonly paymentCardsService = inject(PaymentCardsService);
   private readonly provisioning = inject(CardProvisioning);
-  private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
-  private readonly life = inject(DestroyRef);
   private readonly startWait = twoStageWait();
 
   /** The member tries again after an activation has failed. */
@@ -61,25 +55,18 @@ export class PaymentGetCardsController extends PaymentScreen {
       (id) => id ?? '',
       () => undefined,
     );
-    if (mpaId === undefined) return this.fail(wait, NO_CARDS);
+    if (mpaId === undefined) return this.provisioning.fail(wait, NO_CARDS);
     this.NuvPaymentRouter.loadDeviceInfo();
     try {
       this.cards.set(offeredCards(await this.paymentCardsService.paymentsCardsList(mpaId)));
     } catch (error) {
-      if (refusalOf(error).status === NOT_ON_ACCOUNT) return this.fail(wait, NO_CARDS, NOT_ON_ACCOUNT);
-      return this.fail(wait, NOT_AVAILABLE, CALL_FAILED);
+      if (refusalOf(error).status === NOT_ON_ACCOUNT) return this.provisioning.fail(wait, NO_CARDS, NOT_ON_ACCOUNT);
+      return this.provisioning.fail(wait, NOT_AVAILABLE, CALL_FAILED);
     }
     wait.end(0);
     if (this.cards().length) return;
     // A card that could not be read may be the one to set up.
-    if (isPartial(this.cards())) this.fail(wait, NOT_AVAILABLE, CALL_FAILED);
-    else this.fail(wait, NO_CARDS);
-  }
-
-  private fail(wait: Wait, errorScreen: string, errorCode?: number): void {
-    if (this.life.destroyed) return;
-    if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    wait.end();
-    this.NuvPaymentRouter.forwardWithoutHistory(errorScreen);
+    if (isPartial(this.cards())) this.provisioning.fail(wait, NOT_AVAILABLE, CALL_FAILED);
+    else this.provisioning.fail(wait, NO_CARDS);
   }
 }

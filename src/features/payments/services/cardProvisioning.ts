@@ -49,7 +49,7 @@ export class CardProvisioning {
     });
   }
 
-  private fail(wait: Wait, errorScreen: string, errorCode?: unknown): void {
+  fail(wait: Wait, errorScreen: string, errorCode?: unknown): void {
     wait.leadOn(() => {
       if (errorCode) this.errorCodes.setErrorCode(errorCode);
       this.NuvPaymentRouter.forwardWithoutHistory(errorScreen);

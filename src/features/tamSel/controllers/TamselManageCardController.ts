@@ -29,6 +29,9 @@ const SWITCHES: Readonly<Record<LockType, { readonly id: string; readonly label:
   POS: { id: 'posLock', label: 'BlockPOS.Label' },
   INT: { id: 'intLock', label: 'BlockINT.Label' },
 };
+/** What has become of a save that did not succeed; of one it is not known. */
+type SaveFault = TamselFault | 'Unanswered';
+
 const CONFIRMED = 2;
 const NO_SETTINGS: CardSettings = { nickname: '', locks: locksOf([]) };
 
@@ -68,7 +71,7 @@ export class TamselManageCardController {
   /** The member edits a copy, so that no list shows what was never saved. */
   readonly settings = linkedSignal<CardSettings>(() => this.loaded() ?? NO_SETTINGS);
   readonly form = editing(this.settings, { nickname: [] });
-  readonly fault = signal<TamselFault | 'Unanswered' | undefined>(undefined);
+  readonly fault = signal<SaveFault | undefined>(undefined);
 
   readonly lockTypes = LOCK_TYPES;
   readonly switches = SWITCHES;
@@ -133,7 +136,7 @@ export class TamselManageCardController {
     return kept.find(({ id }) => id === card?.id) ?? kept.at(0) ?? card;
   }
 
-  private async send(changes: string): Promise<TamselFault | 'Unanswered' | undefined> {
+  private async send(changes: string): Promise<SaveFault | undefined> {
     try {
       const results = await this.lockService.saveChanges(changes, this.texts.get('Loading.Label'));
       return results.some(({ resultStatus }) => resultStatus === 'fail') ? 'LockFailure' : undefined;
@@ -143,7 +146,7 @@ export class TamselManageCardController {
   }
 
   /** The host may have made some changes, or all and lost its answer. A card that it has unlocked must not show as locked. */
-  private async fail(fault: TamselFault | 'Unanswered'): Promise<void> {
+  private async fail(fault: SaveFault): Promise<void> {
     this.settings.set(this.loaded() ?? NO_SETTINGS);
     this.fault.set(fault);
     this.form.scrollToProblems();

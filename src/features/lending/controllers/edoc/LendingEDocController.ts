@@ -2,7 +2,6 @@ import { Component, inject, signal } from '@angular/core';
 import { linkTarget } from '@core/directives/linkTarget';
 import { NuvBar } from '@core/services/appBar';
 import { InAppBrowser } from '@core/services/inAppBrowser';
-import { NUV } from '@nuv';
 import dayjs from 'dayjs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { LendingNotice } from '../../directives/lendingNotice';
@@ -47,7 +46,7 @@ export class LendingEDocController {
 
   private async getEDocument(): Promise<void> {
     const { eDocURL = '', expiryDate } = await this.$serviceLending.getESignDocument();
-    const page = linkTarget(eDocURL, NUV.AppConfig.apiBase);
+    const page = linkTarget(eDocURL);
     const canBeSigned = page.opens === 'browser' && dayjs(expiryDate ?? null).isAfter(dayjs());
     if (canBeSigned) this.eDocURL.set(page.address);
     this.state.set(canBeSigned ? 'success' : 'expired');
