@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { endSignIn } from '@common/signInPeriod';
 import { nuvEvents } from '@common/nuvEvents';
 import { Dialogs } from '@core/services/dialogs';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -87,7 +88,7 @@ describe('the Received tab', () => {
     await app.go('alerts.settings_tab');
     await app.go('alerts');
     expect(app.texts('[role=alert], article > *')).toEqual([FAILED, 'Sent To: anna', '2018/03/05', 'Low']);
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
     await app.rest();
     expect(shown()).toBe(FAILED);
   });

@@ -1,4 +1,4 @@
-import { asPartialAs } from './shape';
+import { madeFrom } from './shape';
 
 /**
  * The items in groups, each in the order given. Keys that are whole numbers come first, rising, and the others as they
@@ -7,5 +7,5 @@ import { asPartialAs } from './shape';
 export function groupByKey<T>(items: readonly T[], keyOf: (item: T) => string | number): [key: string, items: T[]][] {
   const groups = Object.create(null) as Record<string, T[]>;
   for (const item of items) (groups[keyOf(item)] ??= []).push(item);
-  return asPartialAs(items, Object.entries(groups));
+  return madeFrom([items], Object.entries(groups));
 }

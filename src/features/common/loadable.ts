@@ -14,10 +14,13 @@ export interface Loadable<T> extends LoadState<T> {
   readonly value: WritableSignal<T | undefined>;
   /** Why the last load failed. */
   readonly error: Signal<unknown>;
-  /** Asks, and settles with the answer or the failure. It never rejects. */
-  load(): Promise<void>;
+  /**
+   * Asks, and settles with the answer, for a screen that has more to do with it than to show it. Nothing after a
+   * failure, or where the answer does not count. It never rejects.
+   */
+  load(): Promise<T | undefined>;
   /** The same for another question, such as a new search: the former answer goes at once. */
-  loadAnew(): Promise<void>;
+  loadAnew(): Promise<T | undefined>;
 }
 
 type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
@@ -33,20 +36,21 @@ export function loadable<T>(ask: () => Promise<T>): Loadable<T> {
   const failure = signal<{ readonly error: unknown } | undefined>(undefined);
   let latest = 0;
 
-  async function load(): Promise<void> {
+  async function load(): Promise<T | undefined> {
     const mine = ++latest;
     const stillSameSignIn = signInTest();
     loading.set(true);
     failure.set(undefined);
     const outcome = await outcomeOf(ask);
-    if (mine !== latest || owner.destroyed) return;
+    if (mine !== latest || owner.destroyed) return undefined;
     if (!stillSameSignIn()) return loadAnew();
     if ('answer' in outcome) value.set(outcome.answer);
     else failure.set(outcome);
     loading.set(false);
+    return 'answer' in outcome ? outcome.answer : undefined;
   }
 
-  function loadAnew(): Promise<void> {
+  function loadAnew(): Promise<T | undefined> {
     value.set(undefined);
     return load();
   }

@@ -1,5 +1,5 @@
 import { Signal, computed, signal } from '@angular/core';
-import { endedSignIns } from './ofMember';
+import { endedSignIns } from './signInPeriod';
 
 export interface OneAtATime<A extends unknown[]> {
   (...given: A): Promise<void>;

@@ -190,11 +190,6 @@ function entriesOf(value: unknown, at?: string): (readonly [entry: unknown, at: 
 /** What an array's own `map`, `filter`, `flatMap`, `slice` and `concat` make of it is a partial list too. */
 class PartialList<T> extends Array<T> {}
 
-/** For a list that was made from another one by other means than the array's own. */
-export function asPartialAs<T>(source: readonly unknown[], made: T[]): T[] {
-  return isPartial(source) ? PartialList.from(made) : made;
-}
-
 /** Whether rows of the host are missing, in a list of `rows` or in one made from it. */
 export function isPartial(given: unknown): boolean {
   return given instanceof PartialList;
@@ -205,7 +200,7 @@ export function joined<T>(lists: readonly (readonly T[])[]): T[] {
   return madeFrom(lists, lists.flat());
 }
 
-/** A list that was made from others in a way of its own. It is partial when one of them is. */
+/** A list that was made from others by other means than the array's own. It is partial when one of them is. */
 export function madeFrom<T>(sources: readonly (readonly unknown[])[], made: T[]): T[] {
   return sources.some(isPartial) ? PartialList.from(made) : made;
 }

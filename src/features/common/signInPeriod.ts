@@ -2,12 +2,23 @@ import { WritableSignal, signal } from '@angular/core';
 import { nuvEvents } from './nuvEvents';
 
 let period = 0;
+const ended = signal(0);
 const forgetting = new Set<() => void>();
 
 /** Called by the sign-in state as soon as the host reports a change, before anybody else hears of it. */
 export function startNewSignInPeriod(): void {
   period++;
 }
+
+/** The same for the end of a sign-in, of which it then tells the app. */
+export function endSignIn(): void {
+  period++;
+  ended.update((count) => count + 1);
+  nuvEvents.broadcast('NUV:logout');
+}
+
+/** How many sign-ins have ended since the app started. */
+export const endedSignIns = ended.asReadonly();
 
 /**
  * An answer to a request that was sent under a sign-in that has ended must change nothing.

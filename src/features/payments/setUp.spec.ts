@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { Navigation } from '@navigation/navigation';
 import { PaymentValue } from '@platform/device/shell';
@@ -187,8 +186,7 @@ describe('putting a card on the phone', () => {
   it('ends with the sign-in', async () => {
     phone.vorn.activateUser = staysSilent;
     await select();
-    startNewSignInPeriod();
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
     await phone.open('settings');
     await phone.succeedsLate('activateUser');
     expect([phone.screen, phone.text.includes(SETTING_UP), phone.sent('updateDpanStatus.add')]).toEqual([
@@ -266,7 +264,7 @@ describe('a new passcode for a forgotten one', () => {
   it.each<[string, () => unknown]>([
     ['a PAC that has served', () => choose('2468', '2468').then(() => reaches('passcode_success'))],
     ['a PAC and a look elsewhere', () => phone.open('settings')],
-    ['the PAC of a member who has left', () => nuvEvents.broadcast('NUV:logout')],
+    ['the PAC of a member who has left', () => endSignIn()],
   ])('is not to be had with %s', async (_, happens) => {
     await provePac();
     await happens();

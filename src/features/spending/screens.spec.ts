@@ -1,5 +1,6 @@
 import { Type, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { endSignIn } from '@common/signInPeriod';
 import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { Dialogs } from '@core/services/dialogs';
@@ -88,7 +89,7 @@ const remember = (values: Record<string, string>) =>
 it('leaves the next member nothing of the accounts that were chosen', () => {
   TestBed.inject(Screen);
   remember({ timeFrame: 'this-year', accountId: 'a', groupId: '7' });
-  nuvEvents.broadcast('NUV:logout');
+  endSignIn();
   expect(selection()).toEqual(['this-month', '', '']);
 });
 

@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { Properties } from '@common/properties';
 import { Dialogs } from '@core/services/dialogs';
 import { Navigation } from '@navigation/navigation';
@@ -110,7 +110,7 @@ describe('the list of cards', () => {
   it('is forgotten at sign-out', async () => {
     await open(TamselController);
     expect(kept()).toHaveLength(1);
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
     expect(kept()).toEqual([]);
   });
 });

@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { Properties } from '@common/properties';
 import { HostHttp, HttpQuery } from '@core/services/hostHttp';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -232,7 +232,7 @@ describe('the card holder chosen on the filter screen', () => {
     const service = route();
     chooseMax(service);
     service.setStatementPeriod('Jan 03, 2018');
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
     expect(service.getCardHolderName() + service.getCardNumber() + service.getStatementPeriod()).toBe('');
   });
 

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { RichText } from '@core/directives/richText';
@@ -112,8 +111,7 @@ export class AlertsAddAlertController extends AlertsScreen {
 
   private async isDeletionConfirmed(): Promise<boolean> {
     const text = (key: string) => this.text(`ManageAlertsDetails.DeleteAlert.Popup.${key}`);
-    const answer = this.dialogs.confirm(text('Text'), text('Title'), [text('No.Text'), text('Yes.Text')]);
-    return (await ofMember(answer)) === DELETE;
+    return (await this.dialogs.confirm(text('Text'), text('Title'), [text('No.Text'), text('Yes.Text')])) === DELETE;
   }
 
   private toAgreement(): void {

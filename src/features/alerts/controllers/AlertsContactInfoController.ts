@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
@@ -80,8 +79,7 @@ export class AlertsContactInfoController extends AlertsScreen {
   private async isDeletionConfirmed(): Promise<boolean> {
     const text = (key: string) => this.text(`EditAlertContacts.Popup.${key}`);
     const question = `${text('Description')} "${this.contact.title}"?`;
-    const answer = this.dialogs.confirm(question, text('Title'), [text('cancel.label'), text('ok.label')]);
-    return (await ofMember(answer)) === OK;
+    return (await this.dialogs.confirm(question, text('Title'), [text('cancel.label'), text('ok.label')])) === OK;
   }
 
   /** The alert's form has the change already, so it stays right when this read fails. */

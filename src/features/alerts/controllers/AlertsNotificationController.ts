@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { RichText } from '@core/directives/richText';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
@@ -58,8 +57,7 @@ export class AlertsNotificationController extends AlertsScreen {
 
   private async isAllowed(): Promise<boolean> {
     const text = (key: string) => this.text(`Notification.Re-register.popup.${key}`);
-    const answer = this.dialogs.confirm(text('message'), text('title'), [text('btn.no'), text('btn.yes')]);
-    return (await ofMember(answer)) === ACCEPT;
+    return (await this.dialogs.confirm(text('message'), text('title'), [text('btn.no'), text('btn.yes')])) === ACCEPT;
   }
 
   private async register(): Promise<boolean> {

@@ -1,5 +1,5 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
-import { memberLoad } from '@common/memberLoad';
+import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { pause } from '@common/pause';
 import { Properties } from '@common/properties';
@@ -104,20 +104,19 @@ export class BiometricController {
     }
   });
 
-  private readonly loadSettings = memberLoad(
-    async () => ({
-      before: this.hostSetting(),
-      settings: await this.$serviceBiometric
-        .getSetting({ deviceId: this.$utilService.getDeviceID() })
-        .catch(() => null),
-    }),
-    ({ before, settings }) => {
-      this.nuvTransition.transitionEnd();
-      if (!settings) void this.showDefaultError();
-      // An answer that was under way while the member switched is out of date.
-      else if (this.hostSetting() === before) this.take(settings);
-    },
-  );
+  private readonly settings = loadable(async () => ({
+    before: this.hostSetting(),
+    settings: await this.$serviceBiometric.getSetting({ deviceId: this.$utilService.getDeviceID() }).catch(() => null),
+  }));
+
+  private async loadSettings(): Promise<void> {
+    const loaded = await this.settings.load();
+    if (!loaded) return;
+    this.nuvTransition.transitionEnd();
+    if (!loaded.settings) await this.showDefaultError();
+    // An answer that was under way while the member switched is out of date.
+    else if (this.hostSetting() === loaded.before) this.take(loaded.settings);
+  }
 
   private take({ isBiometricLoginEnabled, nickname }: MemberSetting): void {
     this.hostSetting.set(isBiometricLoginEnabled);

@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
 import { MemberSdkAdapter } from './memberSdkAdapter';
 
@@ -19,11 +18,6 @@ afterEach(() => {
   endSignIn();
   vi.useRealTimers();
 });
-
-function endSignIn(): void {
-  startNewSignInPeriod();
-  nuvEvents.broadcast('NUV:logout');
-}
 
 const pay = () => $sdkAdapter.binding('payment', () => $sdkAdapter.callSDKPost('bill'));
 const dialogs = () => [...document.querySelectorAll('dialog')];

@@ -1,7 +1,11 @@
 import { Injectable } from '@angular/core';
+import { ofMember } from '@common/ofMember';
 import { popup } from '@common/popup';
 
-/** The device's own alerts and questions. Where the shell offers none, the app's pop-up asks instead. */
+/**
+ * The device's own alerts and questions. Where the shell offers none, the app's pop-up asks instead.
+ * They may outlast the sign-in, and then never settle: the next member must not answer for the one before.
+ */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   /** The shell can ask in its own way. */
@@ -12,8 +16,8 @@ export class Dialogs {
   /** Settles when the member has closed the alert. */
   alert(message: string, title: string, button: string): Promise<void> {
     const { notification } = navigator;
-    if (!notification) return popup({ message, title, buttons: [button] }).then(() => undefined);
-    return new Promise((closed) => notification.alert(message, closed, title, button));
+    if (!notification) return ofMember(popup({ message, title, buttons: [button] }).then(() => undefined));
+    return ofMember(new Promise((closed) => notification.alert(message, closed, title, button)));
   }
 
   /** The number of the chosen button, counted from 1; 0 without a choice. The labels are a list, or one text with commas. */
@@ -21,7 +25,7 @@ export class Dialogs {
     const { notification } = navigator;
     const given = typeof buttons === 'object' ? [...buttons] : buttons;
     const labels = typeof given === 'string' ? given.split(',').map((label) => label.trim()) : given;
-    if (!notification) return popup({ message, title, buttons: labels });
-    return new Promise((answered) => notification.confirm(message, answered, title, given));
+    if (!notification) return ofMember(popup({ message, title, buttons: labels }));
+    return ofMember(new Promise((answered) => notification.confirm(message, answered, title, given)));
   }
 }

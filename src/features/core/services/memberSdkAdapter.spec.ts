@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { oneAtATime } from '@common/oneAtATime';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
@@ -18,7 +18,7 @@ describe('a request for the member', () => {
     TestBed.inject(SdkLoginStatusService);
     $sdkAdapter = TestBed.inject(MemberSdkAdapter);
     // Ends the sign-in that the test before has left.
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
   });
   afterEach(() => vi.useRealTimers());
 

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { endedSignIns, ofMember } from '@common/ofMember';
+import { ofMember } from '@common/ofMember';
+import { endedSignIns } from '@common/signInPeriod';
 import { NEVER, ObservableInput } from 'rxjs';
 import { BindingWrites } from './bindingWrites';
 import { BindingKind } from './lostAnswers';

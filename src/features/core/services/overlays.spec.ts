@@ -2,8 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { busyCover } from '@common/busyCover';
 import { modalOpener } from '@common/modalOpener';
-import { nuvEvents } from '@common/nuvEvents';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { Screen } from '@navigation/screen';
 import { rendered } from '@testing/rendered';
 import { NuvDialog } from '../directives/nuvDialog';
@@ -50,8 +49,7 @@ it('a cover lasts as long as its promise, and hands the outcome through', async 
 it("a service's cover ends with the sign-in", () => {
   void TestBed.runInInjectionContext(busyCover)(never);
   expect(dialogs()).toEqual(['busy']);
-  startNewSignInPeriod();
-  nuvEvents.broadcast('NUV:logout');
+  endSignIn();
   expect(dialogs()).toEqual([]);
 });
 

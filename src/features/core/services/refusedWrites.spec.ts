@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
 import { MemberSdkAdapter } from './memberSdkAdapter';
 import { pendingSignOut } from './pendingSignOut';
@@ -19,10 +19,6 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const endSignIn = (): void => {
-  startNewSignInPeriod();
-  nuvEvents.broadcast('NUV:logout');
-};
 const passing = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 const notices = () => [...document.querySelectorAll('dialog p')].map(({ textContent }) => textContent);
 const lockCard = () => $sdkAdapter.callSDKUpdate('card').catch(() => undefined);

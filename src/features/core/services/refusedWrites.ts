@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
-import { endedSignIns, whenSignInEnds } from '@common/ofMember';
+import { whenSignInEnds } from '@common/ofMember';
 import { popup } from '@common/popup';
+import { endedSignIns } from '@common/signInPeriod';
 import { withFrench } from '@common/spoken';
 import { READ_LIMIT_MS } from '@platform/zqsdk/http';
 import { BindingWrites } from './bindingWrites';

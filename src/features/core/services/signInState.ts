@@ -1,7 +1,7 @@
 import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { anything, boolean, record } from '@common/shape';
-import { signInTest, startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn, signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { BiometricSignIn } from './biometricSignIn';
 import { pendingSignOut } from './pendingSignOut';
 import { refusalOf } from './refusal';
@@ -240,13 +240,14 @@ export class SignInState {
   }
 
   private end(): void {
-    startNewSignInPeriod();
-    this.tellSignedOut();
-  }
-
-  private tellSignedOut(): void {
     this.stage.set('out');
     this.smallBusiness.set(false);
+    endSignIn();
+  }
+
+  /** At the start of the app: nobody was in. */
+  private tellSignedOut(): void {
+    this.stage.set('out');
     nuvEvents.broadcast('NUV:logout');
   }
 }

@@ -1,7 +1,7 @@
 import { byCharacterCode } from '@common/byCharacterCode';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { shortMemberNumber } from '@common/memberNumber';
-import { asPartialAs } from '@common/shape';
+import { madeFrom } from '@common/shape';
 import { PickGroup } from '@core/directives/pickList';
 import { EtransfersAccount } from './EtransfersAccountListModel';
 
@@ -14,7 +14,7 @@ export function accountGroups(accounts: readonly EtransfersAccount[], label: str
     if (last?.memberNumber === memberNumber) last.items.push(account);
     else groups.push({ memberNumber, items: [account] });
   }
-  return asPartialAs(accounts, groups).map(({ memberNumber, items }) =>
+  return madeFrom([accounts], groups).map(({ memberNumber, items }) =>
     groups.length > 1 ? { heading: `${label} ${escapeMarkup(memberNumber)}`, items } : { items },
   );
 }

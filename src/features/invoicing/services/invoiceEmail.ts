@@ -31,14 +31,13 @@ export class InvoiceEmail {
 
   /** A field that is filled in says at once what is wrong with it; an empty one waits until the member types. */
   fill(): void {
-    this.form.reset(this.working.keptEmail ?? this.proposed());
-    this.working.keptEmail = undefined;
+    this.form.reset(this.working.keptEmail() ?? this.proposed());
     for (const field of Object.values(this.form.controls)) if (field.value) field.markAsDirty();
   }
 
   /** Before a trip to another screen: the next filling brings back what was typed. */
   keep(): void {
-    this.working.keptEmail = this.typed();
+    this.working.keptEmail.set(this.typed());
   }
 
   async isConfirmed(): Promise<boolean> {

@@ -1,5 +1,4 @@
 import { inject, signal } from '@angular/core';
-import { ofMember } from '@common/ofMember';
 import { Dialogs } from '@core/services/dialogs';
 import { BindingKind } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
@@ -26,7 +25,7 @@ export class Questions {
   async confirm({ title, message, buttons }: Question, wording = this.texts.get(message)): Promise<boolean> {
     const labels = buttons.map((key) => this.texts.get(key));
     try {
-      return (await ofMember(this.dialogs.confirm(wording, this.texts.get(title), labels))) === GO_ON;
+      return (await this.dialogs.confirm(wording, this.texts.get(title), labels)) === GO_ON;
     } catch {
       this.tellFailure();
       return false;

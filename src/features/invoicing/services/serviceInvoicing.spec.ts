@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
 import { line } from '../testing/fixtures';
 import { ServiceInvoicing } from './serviceInvoicing';
@@ -85,7 +85,7 @@ describe('the invoicing service', () => {
     service.setNotificationMessage({ show: true, status: 'success', message: 'Sent' });
     service.updateInvoiceEufData({ accountId: '1', description: 'Chequing' });
 
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
 
     expect(service.getInvoiceData().invoice().invoiceMemo).toBe('');
     expect(service.getFilters()).toEqual({});

@@ -1,4 +1,4 @@
-import { computed, signal } from '@angular/core';
+import { computed, linkedSignal, signal } from '@angular/core';
 import { originOf } from '@common/asItCame';
 import { InvoiceDates, datesOf, termDays } from '../rules/invoiceDates';
 import { LineEntry, invoiceTotals, withSums } from '../rules/sums';
@@ -77,7 +77,11 @@ export class WorkingInvoice {
   readonly lineItem = signal(NEW_LINE);
   readonly selectedTax = signal(NEW_TAX);
   readonly customerInForm = signal(NO_CUSTOMER);
-  keptEmail: EmailForm | undefined;
+  /** It was written to this customer, and goes with them. */
+  readonly keptEmail = linkedSignal({
+    source: this.selectedCustomer,
+    computation: (): EmailForm | undefined => undefined,
+  });
   editorScrollTop = 0;
 
   // The enrolment under way.

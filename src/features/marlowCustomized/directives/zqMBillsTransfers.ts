@@ -1,5 +1,5 @@
-import { Component, inject, signal } from '@angular/core';
-import { memberLoad } from '@common/memberLoad';
+import { Component, inject } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -16,16 +16,13 @@ export class BillsTransfersComponent {
 
   readonly words = words;
   readonly properties = inject(ServiceHomeProperties).latest;
-  readonly card = signal<BillsTransfers | undefined>(undefined);
-
-  private readonly load = memberLoad(
-    () => this.transformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
-    (card) => this.card.set(card),
+  readonly card = loadable(() =>
+    this.transformer.getTransformedBillsAndTransfers().catch((errorView: BillsTransfers) => errorView),
   );
 
   constructor() {
-    whileAlive('NUV:login', () => void this.load());
-    void this.load();
+    whileAlive('NUV:login', () => void this.card.load());
+    void this.card.load();
   }
 
   goToBillsAndTransfers(query = ''): void {

@@ -1,5 +1,6 @@
-import { Component, inject, signal } from '@angular/core';
-import { memberLoad } from '@common/memberLoad';
+import { Component, inject } from '@angular/core';
+import { askOnce } from '@common/askOnce';
+import { loadable } from '@common/loadable';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { ServiceHamburger } from '@features/home/nuv-HomeScreen';
@@ -13,17 +14,14 @@ export class ZqMMessagesController {
   private readonly $serviceHamburger = inject(ServiceHamburger);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
-  readonly message = signal<Partial<CardMessage> | undefined>(undefined);
-
-  private readonly load = memberLoad(
-    () => this.$messagesTransformer.getTransformedMessages().catch((nothing: Partial<CardMessage>) => nothing),
-    (message) => this.message.set(message),
+  readonly message = loadable(
+    askOnce(() => this.$messagesTransformer.getTransformedMessages().catch((nothing: Partial<CardMessage>) => nothing)),
   );
 
   constructor() {
     // The member may have read it on the host's own page.
-    onViewLoaded('Marlow-Home', 'Home', () => void this.load());
-    void this.load();
+    onViewLoaded('Marlow-Home', 'Home', () => void this.message.load());
+    void this.message.load();
   }
 
   /** The whole card leads to the messages, also where the preview holds a link. */

@@ -1,6 +1,6 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { memberLoad } from '@common/memberLoad';
-import { PartnerWidget, WidgetPage } from '@features/moneyManager/nuv-MoneyManagerWidget';
+import { Component, computed, inject } from '@angular/core';
+import { loadable } from '@common/loadable';
+import { PartnerWidget } from '@features/moneyManager/nuv-MoneyManagerWidget';
 import { StateService } from '@uirouter/core';
 import { ServicePfm } from '../services/servicePfm';
 
@@ -13,16 +13,11 @@ export class ZqMMarlowPfm {
   readonly texts = this.$servicePfm.getProp;
   readonly title = computed(() => this.texts().get('MarlowPfmWidgetTitle'));
   readonly isPFMEnabled = computed(() => this.texts().getText('MarlowPFM.enabled') === '1');
-  readonly page = signal<WidgetPage | undefined>(undefined);
-
-  private readonly load = memberLoad(
-    () => this.$servicePfm.getPage(),
-    (page) => this.page.set(page),
-  );
+  readonly page = loadable(() => this.$servicePfm.getPage());
 
   constructor() {
     // At once, so that the page is there when the texts switch the card on.
-    void this.load();
+    void this.page.load();
   }
 
   openSpending(): void {

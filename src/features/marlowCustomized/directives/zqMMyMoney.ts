@@ -1,5 +1,6 @@
-import { Component, inject, signal } from '@angular/core';
-import { memberLoad } from '@common/memberLoad';
+import { Component, inject } from '@angular/core';
+import { askOnce } from '@common/askOnce';
+import { loadable } from '@common/loadable';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
@@ -33,11 +34,8 @@ export class ZqMMyMoney {
   readonly words = words;
   readonly properties = inject(ServiceHomeProperties).latest;
   readonly data = this.$serviceMyMoney.getData;
-  readonly isLoading = signal(true);
-
-  private readonly load = memberLoad(
-    () => this.transformer.getTransformedAccounts().catch((failed: TransformedAccounts) => failed),
-    (loaded) => this.show(loaded),
+  readonly loaded = loadable(
+    askOnce(() => this.transformer.getTransformedAccounts().catch((failed: TransformedAccounts) => failed)),
   );
 
   constructor() {
@@ -65,8 +63,10 @@ export class ZqMMyMoney {
     });
   }
 
-  private show({ accounts, lastViewed }: TransformedAccounts): void {
-    this.isLoading.set(false);
+  private async load(): Promise<void> {
+    const loaded = await this.loaded.load();
+    if (!loaded) return;
+    const { accounts, lastViewed } = loaded;
     this.$serviceMyMoney.setData('accounts', accounts);
     this.$serviceMyMoney.setData('numAccounts', accounts.length);
     const position = accounts.findIndex((slide) => !('error' in slide) && slide.accountId === lastViewed);

@@ -1,5 +1,4 @@
 import { Component, DestroyRef, inject } from '@angular/core';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { Compile } from '@core/directives/compile';
@@ -43,7 +42,7 @@ export class MessageDetailController implements ScreenLifecycle {
   readonly day = entryDay(this.message?.timeInMilliseconds);
 
   readonly deleteMessage = oneAtATime(async (message: PersonalMessage) => {
-    if ((await ofMember(this.askToDelete())) !== DELETE) return;
+    if ((await this.askToDelete()) !== DELETE) return;
     try {
       await this.$serviceMessages.deleteMessage(message);
     } catch {

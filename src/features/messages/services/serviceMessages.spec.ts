@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
 import { ServiceMessages } from './serviceMessages';
 
@@ -71,8 +70,7 @@ it('keeps nothing of a member who has signed out, not even an answer that comes 
   const answerLate = host.answersLater('mobileMessages.get');
   void service.getPersonalMessages(QUERY);
 
-  startNewSignInPeriod();
-  nuvEvents.broadcast('NUV:logout');
+  endSignIn();
   answerLate({ messages: [{ id: 42 }] });
   await vi.advanceTimersByTimeAsync(0);
 

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { memberLoad } from '@common/memberLoad';
+import { loadable } from '@common/loadable';
 import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { NuvBar } from '@core/services/appBar';
@@ -37,10 +37,7 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   /** Once the consent is known to be missing, every picture leads to it. */
   readonly leadOn = computed(() => (this.lacksConsent() ? () => this.askForConsent() : undefined));
 
-  private readonly load = memberLoad(
-    () => this.$serviceMoneyManager.getPage(() => void this.checkConsent()),
-    (page) => this.show(page),
-  );
+  private readonly loaded = loadable(() => this.$serviceMoneyManager.getPage(() => void this.checkConsent()));
 
   constructor() {
     needs(() => this.route.widget, 'app.moneymanager');
@@ -49,7 +46,7 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   onEnter(): void {
     this.nuvTransition.transitionEnd();
     this.$serviceMoneyManager.setWidgetType(this.route.widget);
-    void this.load();
+    void this.loaded.load().then((page) => page && this.show(page));
     if (NUV.isIPad) this.$serviceMoneyManager.util.forceHamburgerMenuRepaint();
   }
 

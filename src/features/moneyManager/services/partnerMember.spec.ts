@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { pendingSignOut } from '@core/services/pendingSignOut';
 import { FakeHost } from '@testing/fakeHost';
 import { ServiceMoneyManager } from './serviceMoneyManager';
@@ -66,8 +65,7 @@ describe('the money manager', () => {
     expect(service().getCache()).toMatchObject({ responseCode: 'PENDING' });
 
     const late = service().getMemberData();
-    startNewSignInPeriod();
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
     await late;
     expect(service().getCache()).toBeUndefined();
   });

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -40,7 +39,7 @@ export class ManagePayeeController implements ScreenLifecycle {
   readonly showHeaderActionBar = computed(() => this.managesPayees() && this.payees.value()?.length !== 0);
 
   readonly deletePayee = oneAtATime(async (payee: Payee) => {
-    if ((await ofMember(this.askAbout(payee))) !== DELETE) return;
+    if ((await this.askAbout(payee)) !== DELETE) return;
     this.deleteFailed.set(false);
     this.isDeleting.set(true);
     try {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { controlPropBoolean } from './billPaymentSettings';
 import { EMPTY_FORM, PayBillForm, PayBillRequest, isPayableAmount, payBillRequest, withPossibleEnd } from './payment';
 import { paymentFailure } from './paymentFailure';
@@ -95,6 +95,6 @@ it('forgets the form at sign-out', () => {
   const service = TestBed.inject(ServicePayBillsFormData);
   service.setFormData(form);
   service.setFrequencyTypeOptions('later');
-  nuvEvents.broadcast('NUV:logout');
+  endSignIn();
   expect([service.getFormData(), service.getFrequencyTypeOptions()]).toEqual([EMPTY_FORM, 'now']);
 });

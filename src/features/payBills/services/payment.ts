@@ -5,6 +5,7 @@ export type Timing = 'now' | 'later' | 'recurring';
 
 /** A payment as far as the member has filled it in. Days are written "YYYY-MM-DD". */
 export interface PayBillForm {
+  readonly timing?: Timing;
   readonly fromAccount: BillPayAccount | null;
   readonly payee: Payee | null;
   /** As it was typed. */
@@ -28,6 +29,7 @@ export interface PayBillRequest {
 }
 
 export const EMPTY_FORM: PayBillForm = {
+  timing: 'now',
   fromAccount: null,
   payee: null,
   amount: null,

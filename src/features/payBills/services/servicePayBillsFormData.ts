@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { Injectable, computed } from '@angular/core';
 import { memberValue } from '@common/signInPeriod';
 import { EMPTY_FORM, PayBillForm, PayBillRequest, Timing, payBillRequest, withPossibleEnd } from './payment';
 
@@ -6,25 +6,23 @@ import { EMPTY_FORM, PayBillForm, PayBillRequest, Timing, payBillRequest, withPo
 @Injectable({ providedIn: 'root' })
 export class ServicePayBillsFormData {
   private readonly data = memberValue(EMPTY_FORM);
-  private readonly frequencyTypeOptions = memberValue<Timing>('now');
 
   readonly getFormData = this.data.asReadonly();
-  readonly getFrequencyTypeOptions = this.frequencyTypeOptions.asReadonly();
+  readonly getFrequencyTypeOptions = computed((): Timing => this.data().timing ?? 'now');
 
   setFormData(changes: Partial<PayBillForm>): void {
     this.data.update((data) => withPossibleEnd({ ...data, ...changes }));
   }
 
   setFrequencyTypeOptions(timing: Timing): void {
-    this.frequencyTypeOptions.set(timing);
+    this.setFormData({ timing });
   }
 
   resetForm(): void {
     this.data.set(EMPTY_FORM);
-    this.frequencyTypeOptions.set('now');
   }
 
   buildPayBillData(): PayBillRequest | undefined {
-    return payBillRequest(this.data(), this.frequencyTypeOptions(), new Date());
+    return payBillRequest(this.data(), this.getFrequencyTypeOptions(), new Date());
   }
 }

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { Properties } from '@common/properties';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
@@ -105,7 +105,7 @@ describe('opening an account', () => {
     browser.loads();
     await settled();
     expect(browser.close).not.toHaveBeenCalled();
-    nuvEvents.broadcast('NUV:logout');
+    endSignIn();
     expect(browser.close).toHaveBeenCalledOnce();
   });
 

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { currencyText } from '@common/money';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
@@ -66,9 +65,7 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
 
   readonly deleteBudget = oneAtATime(async (row: BudgetBar) => {
     const label = (name: string) => this.texts.get(`Budget.deleteBudget.Modal.${name}`, [row.categoryName]);
-    const answer = await ofMember(
-      this.dialogs.confirm(label('Desc'), label('Title'), [label('Cancel'), label('Delete')]),
-    );
+    const answer = await this.dialogs.confirm(label('Desc'), label('Title'), [label('Cancel'), label('Delete')]);
     if (answer === DELETE_BUTTON) await this.write(() => this.BudgetService.delete(this.keyOf(row)));
   });
 

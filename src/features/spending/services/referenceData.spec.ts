@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { SdkAdapter } from '@core/services/sdkAdapter';
 import { FakeHost } from '@testing/fakeHost';
 import { AccountService } from './AccountService';
@@ -52,6 +52,6 @@ it('names accounts that it does not offer for choice, until the member signs out
   await accounts.get();
   expect(accounts.getFinancialAccounts().map(({ name }) => name)).toEqual(['1001', 'Bank']);
   expect(['c', 'z'].map((id) => accounts.getAccountNameById(id))).toEqual(['Cash account', '']);
-  nuvEvents.broadcast('NUV:logout');
+  endSignIn();
   expect(accounts.getAccountNameById('c')).toBe('');
 });

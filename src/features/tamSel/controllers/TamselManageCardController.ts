@@ -1,6 +1,5 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
-import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { LockToggle } from '@core/directives/lockToggle';
@@ -94,12 +93,12 @@ export class TamselManageCardController {
   private readonly confirmCardLock = oneAtATime(async (locked: boolean) => {
     const question = locked ? 'LockCard' : 'UnlockCard';
     const buttons = [this.texts.get('Cancel.Label'), this.texts.get('Confirm.Label')];
-    const asked = this.dialogs.confirm(
+    const answer = await this.dialogs.confirm(
       this.texts.get(`${question}.Message`),
       this.texts.get(`${question}.Title`),
       buttons,
     );
-    if ((await ofMember(asked)) !== CONFIRMED) this.setLock('CRD', !locked);
+    if (answer !== CONFIRMED) this.setLock('CRD', !locked);
   });
 
   constructor() {

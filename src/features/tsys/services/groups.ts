@@ -1,4 +1,5 @@
-import { isPartial, joined } from '@common/shape';
+import { groupByKey } from '@common/groupByKey';
+import { isPartial, madeFrom } from '@common/shape';
 import { CardHolder, Transaction } from './answers';
 import { longDate } from './dates';
 
@@ -14,9 +15,6 @@ export interface Day {
   readonly transactions: readonly Transaction[];
 }
 
-const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
-const LARGEST_NUMBERED_ID = 2 ** 32 - 2;
-
 const NO_DATE = '–';
 
 /**
@@ -25,11 +23,17 @@ const NO_DATE = '–';
  */
 export function groupsOf(transactions: readonly Transaction[], cardHolders?: readonly CardHolder[]): Group[] {
   if (!transactions.length) return [];
-  const found = byCardHolder(transactions);
-  const groups = cardHolders && !isPartial(cardHolders) ? overCardHolders(found, cardHolders) : found;
-  const sorted = [...groups].sort(([one], [other]) => rankOf(one) - rankOf(other)).map(([, group]) => group);
-  // Where transactions are missing, so are they from the groups.
-  return joined([sorted, transactions.flatMap((): Group[] => [])]);
+  const found = groupByKey(transactions, ({ cardHolderId }) => cardHolderId);
+  if (!cardHolders || isPartial(cardHolders)) return found.map(([, its]) => groupOf(its));
+
+  const transactionsOf = new Map(found);
+  const holders = groupByKey(cardHolders, ({ cardHolderId }) => cardHolderId).map(([, [holder]]) => holder);
+  const groups = holders.flatMap(({ cardHolderId, cardHolderName: name, fullCardNumber: creditCardNumber, status }) => {
+    const its = transactionsOf.get(cardHolderId);
+    if (its) return groupOf(its);
+    return status === 'Active' ? { name, creditCardNumber, transactions: [] } : [];
+  });
+  return madeFrom([transactions], groups);
 }
 
 /** Transactions that follow each other on one day stand under one date. */
@@ -45,28 +49,7 @@ export function daysOf(transactions: readonly Transaction[]): Day[] {
   return days;
 }
 
-function byCardHolder(transactions: readonly Transaction[]): Map<string, Group> {
-  const groups = new Map<string, Group & { transactions: Transaction[] }>();
-  for (const transaction of transactions) {
-    const { cardHolderId, cardHolderName: name, creditCardNumber } = transaction;
-    const group = groups.get(cardHolderId);
-    if (group) group.transactions.push(transaction);
-    else groups.set(cardHolderId, { name, creditCardNumber, transactions: [transaction] });
-  }
-  return groups;
-}
-
-function overCardHolders(found: ReadonlyMap<string, Group>, cardHolders: readonly CardHolder[]): Map<string, Group> {
-  const groups = new Map<string, Group>();
-  for (const { cardHolderId, cardHolderName: name, fullCardNumber: creditCardNumber, status } of cardHolders) {
-    const group = found.get(cardHolderId);
-    if (group || status === 'Active') groups.set(cardHolderId, group ?? { name, creditCardNumber, transactions: [] });
-  }
-  return groups;
-}
-
-/** All ids that are no numbers share the last rank, and so keep their order. */
-function rankOf(id: string): number {
-  const last = LARGEST_NUMBERED_ID + 1;
-  return WHOLE_NUMBER.test(id) ? Math.min(Number(id), last) : last;
+function groupOf(transactions: readonly Transaction[]): Group {
+  const [{ cardHolderName: name, creditCardNumber }] = transactions;
+  return { name, creditCardNumber, transactions };
 }
