@@ -25,7 +25,7 @@ const dialogs = { confirm: vi.fn(), alert: vi.fn() };
 
 beforeEach(async () => {
   isSignedIn = true;
-  dialogs.confirm.mockReset().mockResolvedValue(2);
+  dialogs.confirm.mockReset().mockResolvedValue(true);
   dialogs.alert.mockReset();
   shell = new FakeShell({ platform: 'Android' }).offers('webvjump');
   host = new FakeHost()
@@ -425,12 +425,11 @@ describe('push notices', () => {
   }
 
   it.each([
-    ['known', 2, [], true],
-    ['new', 2, ['add'], true],
-    ['new', 1, ['remove'], false],
-    ['new', 0, ['remove'], false],
-    [undefined, 2, ['remove'], false],
-  ])('with the token %s and the answer %i, opening sends %j and stays', async (token, answer, requests, isOn) => {
+    ['known', true, [], true],
+    ['new', true, ['add'], true],
+    ['new', false, ['remove'], false],
+    [undefined, true, ['remove'], false],
+  ])('with the token %s, and %s for an answer, opening sends %j and stays', async (token, answer, requests, isOn) => {
     dialogs.confirm.mockResolvedValue(answer);
     await open(token);
     expect(dialogs.confirm).toHaveBeenCalledTimes(token === 'new' ? 1 : 0);

@@ -30,7 +30,7 @@ beforeEach(async () => {
     .answers('accountsForETransferCredit.get', [{ accountList: ACCOUNTS }])
     .answers('interacCustomerProfile.get', { legalName: 'Anna Lee', emailAddress: 'anna@example.com' })
     .answers(`${METHOD}List.get`, { directDepositRegistrations: [ANNA, WORK] });
-  const confirm = () => Promise.resolve(2);
+  const confirm = () => Promise.resolve(true);
   app = await featureVisit(autodepositStates, [host.provider, { provide: Dialogs, useValue: { confirm } }]);
 });
 

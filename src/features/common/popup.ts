@@ -41,6 +41,11 @@ export function popup({ title, message, buttons, until }: Popup): Promise<number
   );
 }
 
+/** Whether the member presses the last button. Closing the question, as the back key does, is no agreement. */
+export async function isAgreed(question: Popup): Promise<boolean> {
+  return (await popup(question)) === question.buttons.length;
+}
+
 function element<K extends keyof HTMLElementTagNameMap>(
   name: K,
   properties: Partial<HTMLElementTagNameMap[K]>,

@@ -125,10 +125,10 @@ describe('a message', () => {
   });
 
   it.each([
-    { button: 2, sends: [] },
-    { button: 1, sends: [[{ query: { messageId: 42 } }]] },
-  ])('stays when its deletion is cancelled or refused: button $button', async ({ button, sends }) => {
-    confirm.mockResolvedValue(button);
+    { agrees: false, sends: [] },
+    { agrees: true, sends: [[{ query: { messageId: 42 } }]] },
+  ])('stays when its deletion is cancelled or refused: the member agrees: $agrees', async ({ agrees, sends }) => {
+    confirm.mockResolvedValue(agrees);
     host.refuses('deleteMessage.remove', 500);
     await openIndex();
     await app.tap('.row');

@@ -248,7 +248,7 @@ describe('setting a budget', () => {
 
   it('deletes nothing when the question is cancelled', async () => {
     await openBudget('custom');
-    confirm.mockResolvedValue(1);
+    confirm.mockResolvedValue(false);
     await screen.tap('.remove');
     expect(confirm).toHaveBeenCalledWith(expect.stringContaining('for Food?'), 'Delete Budget?', ['Cancel', 'Delete']);
     await new Promise((later) => setTimeout(later));

@@ -33,7 +33,7 @@ const OTHER = { ...card('POS'), PAN: '5819000010012235' };
 
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  confirm.mockReset().mockResolvedValue(2);
+  confirm.mockReset().mockResolvedValue(true);
   go.mockClear();
   new FakeShell().offers('webvjump');
   Object.assign(NUV, { addOnViewLoadedListener: vi.fn() });
@@ -117,18 +117,21 @@ describe('the list of cards', () => {
 
 describe('the card lock', () => {
   it.each([
-    { loaded: [], answer: 2, asked: [texts['LockCard.Title']], on: ['globalLock'], isChanged: true },
-    { loaded: [], answer: 1, asked: [texts['LockCard.Title']], on: [], isChanged: false },
-    { loaded: ['CRD'], answer: 1, asked: [], on: [], isChanged: true },
-    { loaded: ['CRD', 'ATM'], answer: 2, asked: [texts['UnlockCard.Title']], on: ['atmLock'], isChanged: true },
-    { loaded: ['CRD', 'ATM'], answer: 0, asked: [texts['UnlockCard.Title']], on: ['globalLock'], isChanged: false },
-  ])('of a card with $loaded, turned and answered with $answer', async ({ loaded, answer, asked, on, isChanged }) => {
-    confirm.mockResolvedValue(answer);
-    await manage(...loaded);
-    await tap('#globalLock');
-    expect(confirm.mock.calls.map(([, title]) => title)).toEqual(asked);
-    expect([switchedOn(), canSave()]).toEqual([on, isChanged]);
-  });
+    { loaded: [], agrees: true, asked: [texts['LockCard.Title']], on: ['globalLock'], isChanged: true },
+    { loaded: [], agrees: false, asked: [texts['LockCard.Title']], on: [], isChanged: false },
+    { loaded: ['CRD'], agrees: false, asked: [], on: [], isChanged: true },
+    { loaded: ['CRD', 'ATM'], agrees: true, asked: [texts['UnlockCard.Title']], on: ['atmLock'], isChanged: true },
+    { loaded: ['CRD', 'ATM'], agrees: false, asked: [texts['UnlockCard.Title']], on: ['globalLock'], isChanged: false },
+  ])(
+    'of a card with $loaded, turned, and the member agrees: $agrees',
+    async ({ loaded, agrees, asked, on, isChanged }) => {
+      confirm.mockResolvedValue(agrees);
+      await manage(...loaded);
+      await tap('#globalLock');
+      expect(confirm.mock.calls.map(([, title]) => title)).toEqual(asked);
+      expect([switchedOn(), canSave()]).toEqual([on, isChanged]);
+    },
+  );
 
   it('lets no switch move and saves nothing while its question is open', async () => {
     confirm.mockReturnValue(new Promise(() => undefined));

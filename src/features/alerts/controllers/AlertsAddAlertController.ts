@@ -20,8 +20,6 @@ import { AlertConfig } from '../services/memberConfig';
 import { SelectedAlert } from '../services/selectedAlert';
 import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 
-const DELETE = 2;
-
 /** The member sets up, changes or deletes one alert. The entries live in `SelectedAlert`, so the form can be left. */
 @Component({
   selector: 'nuv-alerts-add-alert',
@@ -109,9 +107,9 @@ export class AlertsAddAlertController extends AlertsScreen {
     }
   }
 
-  private async isDeletionConfirmed(): Promise<boolean> {
+  private isDeletionConfirmed(): Promise<boolean> {
     const text = (key: string) => this.text(`ManageAlertsDetails.DeleteAlert.Popup.${key}`);
-    return (await this.dialogs.confirm(text('Text'), text('Title'), [text('No.Text'), text('Yes.Text')])) === DELETE;
+    return this.dialogs.confirm(text('Text'), text('Title'), [text('No.Text'), text('Yes.Text')]);
   }
 
   private toAgreement(): void {

@@ -11,8 +11,6 @@ import { ContactReference } from '../services/contacts';
 import { SelectedAlert } from '../services/selectedAlert';
 import { AlertsScreen } from './AlertsScreen';
 
-const OK = 2;
-
 /** The member switches one contact on or off, or deletes it. */
 @Component({
   selector: 'nuv-alerts-contact-info',
@@ -76,10 +74,10 @@ export class AlertsContactInfoController extends AlertsScreen {
     });
   }
 
-  private async isDeletionConfirmed(): Promise<boolean> {
+  private isDeletionConfirmed(): Promise<boolean> {
     const text = (key: string) => this.text(`EditAlertContacts.Popup.${key}`);
     const question = `${text('Description')} "${this.contact.title}"?`;
-    return (await this.dialogs.confirm(question, text('Title'), [text('cancel.label'), text('ok.label')])) === OK;
+    return this.dialogs.confirm(question, text('Title'), [text('cancel.label'), text('ok.label')]);
   }
 
   /** The alert's form has the change already, so it stays right when this read fails. */

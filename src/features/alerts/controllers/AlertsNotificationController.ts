@@ -11,7 +11,6 @@ import { UtilService } from '@core/services/utilService';
 import { resolved } from '@navigation/resolved';
 import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 
-const ACCEPT = 2;
 const IOS = { deviceType: 'IPhone', deviceTokenType: 'APNS' } as const;
 const ANDROID = { deviceType: 'Android', deviceTokenType: 'GCM' } as const;
 
@@ -55,9 +54,9 @@ export class AlertsNotificationController extends AlertsScreen {
     await this.change(token !== undefined && (await this.isAllowed()));
   }
 
-  private async isAllowed(): Promise<boolean> {
+  private isAllowed(): Promise<boolean> {
     const text = (key: string) => this.text(`Notification.Re-register.popup.${key}`);
-    return (await this.dialogs.confirm(text('message'), text('title'), [text('btn.no'), text('btn.yes')])) === ACCEPT;
+    return this.dialogs.confirm(text('message'), text('title'), [text('btn.no'), text('btn.yes')]);
   }
 
   private async register(): Promise<boolean> {

@@ -131,11 +131,11 @@ export class ServiceAlert {
   }
 
   updateAlert(alert: AlertToSave): Promise<unknown> {
-    return this.$sdkAdapter.callSDKUpdate('alertConfig', { query: asItCame(alert) });
+    return this.$sdkAdapter.repeatable.callSDKUpdate('alertConfig', { query: asItCame(alert) });
   }
 
   deleteAlert({ alertConfigId }: Pick<AlertToSave, 'alertConfigId'>): Promise<unknown> {
-    return this.$sdkAdapter.callSDKDelete('alertConfig', { query: { alertConfigId } });
+    return this.$sdkAdapter.repeatable.callSDKDelete('alertConfig', { query: { alertConfigId } });
   }
 
   addContactEmail(query: { email: string }): Promise<unknown> {
@@ -148,13 +148,15 @@ export class ServiceAlert {
   }
 
   deleteContact(contact: ContactReference): Promise<unknown> {
-    return this.$sdkAdapter.callSDKDelete(contact.type === 'Email' ? 'email' : 'phone', { query: idOf(contact) });
+    return this.$sdkAdapter.repeatable.callSDKDelete(contact.type === 'Email' ? 'email' : 'phone', {
+      query: idOf(contact),
+    });
   }
 
   /** `enabled` is the state that is wanted. */
   enableOrDisableContact(contact: ContactReference): Promise<unknown> {
     const method = `${contact.enabled ? 'enable' : 'disable'}${contact.type}`;
-    return this.$sdkAdapter.callSDKUpdate(method, { query: idOf(contact) });
+    return this.$sdkAdapter.repeatable.callSDKUpdate(method, { query: idOf(contact) });
   }
 
   checkPasscode(number: string): Promise<{ isPasscodeRequired: boolean }> {
@@ -168,11 +170,11 @@ export class ServiceAlert {
   }
 
   updateNickname(query: { aliasId: AccountAlias['aliasId']; alias: string }): Promise<unknown> {
-    return this.$sdkAdapter.callSDKUpdate('accountAlias', { query });
+    return this.$sdkAdapter.repeatable.callSDKUpdate('accountAlias', { query });
   }
 
   updateLanguage(query: { lang: string }): Promise<unknown> {
-    return this.$sdkAdapter.callSDKUpdate('language', { query });
+    return this.$sdkAdapter.repeatable.callSDKUpdate('language', { query });
   }
 
   getAgreementText(): Promise<{ alertsAgreement: string }> {
@@ -181,7 +183,7 @@ export class ServiceAlert {
 
   /** The kept configuration follows at once, or the screen that waits would send the member to the agreement again. */
   async acceptDisclaimer(): Promise<void> {
-    await this.$sdkAdapter.callSDKUpdate('acceptDisclaimer');
+    await this.$sdkAdapter.repeatable.callSDKUpdate('acceptDisclaimer');
     this.configuration.update(
       (kept) => kept && { ...kept, alertsConfig: { ...kept.alertsConfig, isDisclaimerAccepted: true } },
     );
@@ -192,11 +194,11 @@ export class ServiceAlert {
   }
 
   postPushNotificationSetting(query: PushRegistration): Promise<unknown> {
-    return this.$sdkAdapter.callSDKPost('pushNotificationSettings', { query });
+    return this.$sdkAdapter.repeatable.callSDKPost('pushNotificationSettings', { query });
   }
 
   deletePushNotificationSetting(): Promise<unknown> {
-    return this.$sdkAdapter.callSDKDelete('pushNotificationSettings', { query: this.thisDevice() });
+    return this.$sdkAdapter.repeatable.callSDKDelete('pushNotificationSettings', { query: this.thisDevice() });
   }
 
   /** Whether alerts reach this device as push notices. */
@@ -207,7 +209,7 @@ export class ServiceAlert {
 
   private async add(method: string, query: object): Promise<unknown> {
     try {
-      return await this.$sdkAdapter.callSDKPost(method, { query });
+      return await this.$sdkAdapter.repeatable.callSDKPost(method, { query });
     } catch (failure) {
       if (mayHaveActed(failure)) this.isBehind.set(true);
       throw failure;

@@ -13,8 +13,6 @@ import {
   accountGroups,
 } from '@features/etransfers/nuv-EtransfersService';
 
-const YES = 2;
-
 /** One registered address. A tap lets the member move it to another account. */
 @Component({
   selector: 'zq-m-autodeposit-email-selector',
@@ -58,8 +56,8 @@ export class ZqMAutodepositEmailSelectorController {
     return this.textProperties().get(`Autodeposit.${name}`);
   }
 
-  private async ask(question: string, title: string): Promise<boolean> {
+  private ask(question: string, title: string): Promise<boolean> {
     const buttons = [this.text('No'), this.text('Yes')];
-    return (await this.dialogs.confirm(this.text(question), this.text(title), buttons)) === YES;
+    return this.dialogs.confirm(this.text(question), this.text(title), buttons);
   }
 }

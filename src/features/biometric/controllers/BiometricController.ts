@@ -23,7 +23,6 @@ const RELOAD_DELAY_MS = 300;
 /** The member sees the toggle turn back. */
 const TURN_BACK_DELAY_MS = 100;
 
-const YES = 2;
 const WRONG_PAC = 430;
 const THIRD_WRONG_PAC = 433;
 const NO_PAC: TextInput = { type: 'password', name: 'pac', value: '' };
@@ -139,8 +138,8 @@ export class BiometricController {
 
   /** The toggle stays on only once the host has accepted the PAC. */
   private async confirmSwitchingOn(isStillHere: () => boolean): Promise<void> {
-    const answer = await this.ask('popup.confirm', 'button.no', 'button.yes');
-    if (answer === YES && isStillHere()) {
+    const isSure = await this.ask('popup.confirm', 'button.no', 'button.yes');
+    if (isSure && isStillHere()) {
       this.isPacWrong.set(false);
       this.$state.go('app.biometric.pac');
     }
@@ -178,8 +177,8 @@ export class BiometricController {
     this.NuvLaunchAdaptor.goToServerSettings();
   }
 
-  /** Shows the pop-up of that name. Answers with the number of the chosen button, from 1. */
-  private ask(popup: string, ...buttons: string[]): Promise<number> {
+  /** Shows the pop-up of that name. Where it has two buttons, answers whether the member agrees. */
+  private ask(popup: string, ...buttons: string[]): Promise<boolean> {
     const text = (key: string): string => this._TextProperties().get(`${popup}.${key}`);
     return this.dialogs.confirm(
       text('message'),

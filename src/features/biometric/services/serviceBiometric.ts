@@ -21,11 +21,11 @@ export class ServiceBiometric {
 
   /** Switches it on. Refused with 430 when the PAC is wrong, and with 433 when it is so for the third time. */
   addSetting(query: OfDevice & { readonly pac: string }): Promise<KeychainEntry> {
-    return this.$sdkAdapter.callSDKPost('touchID', { query }).then(keychainEntry);
+    return this.$sdkAdapter.repeatable.callSDKPost('touchID', { query }).then(keychainEntry);
   }
 
   /** Switches it off. An update, since the answer to a removal would not name the login key whose keychain entry is to go. */
   deleteSetting(query: OfDevice): Promise<Partial<KeychainEntry>> {
-    return this.$sdkAdapter.callSDKUpdate('touchID', { query }).then(partOfKeychainEntry);
+    return this.$sdkAdapter.repeatable.callSDKUpdate('touchID', { query }).then(partOfKeychainEntry);
   }
 }

@@ -21,7 +21,7 @@ interface Marks {
   paymentIsSetUp?: boolean;
   contacts?: number;
   pdf?: boolean;
-  answer?: number;
+  agrees?: boolean;
 }
 
 const HOME = 'forget the way, next is root, launch /, overlay backbutton';
@@ -36,7 +36,7 @@ function entry(place: string | null) {
 async function pressBack(current: string, before: string | null, marks: Marks = {}): Promise<string> {
   const done: string[] = [];
   const notes = (what: string) => () => void done.push(what);
-  const { map, resetsPasscode = false, paymentIsSetUp, pdf, answer = 1 } = marks;
+  const { map, resetsPasscode = false, paymentIsSetUp, pdf, agrees = false } = marks;
 
   NUV.ZqMap = {
     isMapShowing: false,
@@ -93,7 +93,7 @@ async function pressBack(current: string, before: string | null, marks: Marks = 
         provide: PropertiesLoaderService,
         useValue: { getPropertiesAtOnce: () => Promise.resolve({ get: (key: string) => key }) },
       },
-      { provide: Dialogs, useValue: { confirm: (message: string) => (done.push(message), Promise.resolve(answer)) } },
+      { provide: Dialogs, useValue: { confirm: (message: string) => (done.push(message), Promise.resolve(agrees)) } },
     ],
   });
   if (marks.contacts) TestBed.inject(ContactsOfAlert).count.set(marks.contacts);
@@ -186,7 +186,7 @@ describe('the back button', () => {
 
     // Home, and what lies right behind it
     ['home', 'alerts', 'Dialog.ConfirmExit.V13'],
-    ['home', null, 'Dialog.ConfirmExit.V13, end the app', { answer: 2 }],
+    ['home', null, 'Dialog.ConfirmExit.V13, end the app', { agrees: true }],
     ['spending', 'home', HOME],
     ['biometric.setting', 'home', HOME],
     ['biometric.setting', 'biometric.agreement', 'host settings'],

@@ -27,7 +27,6 @@ const HOST_ACCOUNTS: LaunchItem = {
   serverPath: '/OnlineBanking/Accounts',
   path: '',
 };
-const EXIT = 2;
 
 /** From a step of the loan application back to the one before it. Any other lending state leads home. */
 const LENDING_BACK: Readonly<Record<string, StateName>> = {
@@ -95,12 +94,12 @@ export class BackChain {
     const texts = await this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', {
       feature: 'HomePage',
     });
-    const answer = await this.dialogs.confirm(
+    const isSure = await this.dialogs.confirm(
       texts.get('Dialog.ConfirmExit.V13'),
       texts.get('Dialog.TitleLabel'),
       texts.get('Dialog.ExitLabels.V13'),
     );
-    if (answer === EXIT) navigator.app?.exitApp();
+    if (isSure) navigator.app?.exitApp();
   });
 
   private readonly rules: readonly Rule[] = [

@@ -19,7 +19,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const pay = () => $sdkAdapter.binding('payment', () => $sdkAdapter.callSDKPost('bill'));
+const pay = () => $sdkAdapter.binding('payment', (sdk) => sdk.callSDKPost('bill'));
 const dialogs = () => [...document.querySelectorAll('dialog')];
 const settled = () => vi.advanceTimersByTimeAsync(0);
 
@@ -31,15 +31,23 @@ async function choose(label: string): Promise<void> {
   await settled();
 }
 
+async function pressBackKey(): Promise<void> {
+  await settled();
+  document.dispatchEvent(new Event('backbutton'));
+  await settled();
+}
+
 it.each([0, 502, 504])('after the status %i, asks before the next of its kind, and of no other', async (status) => {
   host.refuses('bill.add', status);
   await expect(pay()).rejects.toMatchObject({ __status: status });
   await $sdkAdapter.binding('payee', () => Promise.resolve());
 
   host.answers('bill.add', 'paid');
-  const declined = expect(pay()).rejects.toMatchObject({ __status: 0 });
-  await choose('Cancel');
-  await declined;
+  for (const decline of [() => choose('Cancel'), pressBackKey]) {
+    const declined = expect(pay()).rejects.toMatchObject({ __status: 0 });
+    await decline();
+    await declined;
+  }
   expect(host.requests()).toEqual(['bill.add']);
 
   const sent = pay();
@@ -60,7 +68,7 @@ it('does not ask after a refusal, nor for the next member', async () => {
 it('sends nothing more of a chain for which the member has stopped waiting', async () => {
   const answer = host.answersLater('contact.add');
   const chain = $sdkAdapter.binding('request', async () => {
-    await $sdkAdapter.callSDKPost('contact');
+    await $sdkAdapter.repeatable.callSDKPost('contact');
     return pay();
   });
   const lost = expect(chain).rejects.toMatchObject({ __status: 0 });

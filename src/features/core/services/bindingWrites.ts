@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { showBusy } from '@common/busy';
 import { ofMember, whenSignInEnds } from '@common/ofMember';
 import { pause } from '@common/pause';
-import { popup } from '@common/popup';
+import { isAgreed, popup } from '@common/popup';
 import { guardPage } from '@common/secondTap';
 import { memberValue } from '@common/signInPeriod';
 import { withFrench } from '@common/spoken';
@@ -13,7 +13,6 @@ import { mayHaveActed } from './mayHaveActed';
 
 /** The number of the button to the left. */
 const STOP = 1;
-const GO_ON = 2;
 
 const words = withFrench({
   'One moment, please': 'Un instant, s’il vous plaît',
@@ -73,8 +72,7 @@ export class BindingWrites {
     const until = write.isOver.signal;
     if (this.lost().includes(kind)) {
       const buttons = [words('Cancel'), words('Go On')];
-      const answer = await ofMember(popup({ message: lostAnswerText(kind), buttons, until }));
-      if (answer !== GO_ON) throw noAnswer();
+      if (!(await ofMember(isAgreed({ message: lostAnswerText(kind), buttons, until })))) throw noAnswer();
     }
     until.addEventListener('abort', showBusy(waitingText));
     try {

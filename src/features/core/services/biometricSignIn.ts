@@ -98,7 +98,7 @@ export class BiometricSignIn {
 
   private async signInAtHost(loginKey: string, encryptedPac1: string): Promise<unknown> {
     const query = { deviceId: NUV.Device.uuid, loginKey, encryptedPac1 };
-    const signingIn = this.$sdkAdapter.callSDKPost('biometricLogin', { query }).then(partOfKeychainEntry);
+    const signingIn = this.$sdkAdapter.repeatable.callSDKPost('biometricLogin', { query }).then(partOfKeychainEntry);
     const answer = await atMost(HOST_WAIT_MS, signingIn);
     if (!answer) {
       signingIn.then((late) => this.keepNewKey(loginKey, late)).catch(() => undefined);
@@ -133,14 +133,18 @@ export class BiometricSignIn {
   private async cleanUp(): Promise<void> {
     this.$localStorage.set(OAUTH_SETTING, COMPLETED);
     const query = { deviceId: NUV.Device.uuid };
-    const { loginKey } = await this.$sdkAdapter.callSDKUpdate('touchID', { query }).then(partOfKeychainEntry);
+    const { loginKey } = await this.$sdkAdapter.repeatable
+      .callSDKUpdate('touchID', { query })
+      .then(partOfKeychainEntry);
     if (loginKey) this.BiometricsAuthentication.deleteSecret(loginKey);
   }
 
   private async renewPac(): Promise<void> {
     const stillSameSignIn = signInTest();
     const query = { deviceId: NUV.Device.uuid };
-    const renewed = await this.$sdkAdapter.callSDKUpdate('biometricUpdatePac', { query }).then(keychainEntry);
+    const renewed = await this.$sdkAdapter.repeatable
+      .callSDKUpdate('biometricUpdatePac', { query })
+      .then(keychainEntry);
     if (!stillSameSignIn()) return;
     await this.save(renewed);
     this.updatePac = this.fingerprintUpdated = false;

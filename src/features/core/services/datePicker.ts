@@ -1,11 +1,10 @@
 import { Injectable } from '@angular/core';
 import { dayText, localDay } from '@common/localDay';
-import { popup } from '@common/popup';
+import { isAgreed } from '@common/popup';
 import { spoken } from '@common/spoken';
 import { NUV } from '@nuv';
 import { DatePickerPlugin } from '@platform/device/shell';
 
-const OK = 2;
 const SECOND_TAP_MS = 1000;
 
 class Question {
@@ -65,8 +64,7 @@ async function askBrowser(earliest?: Date): Promise<Date | undefined> {
   });
   const message = Object.assign(document.createElement('div'), { className: 'field' });
   message.append(field);
-  let answer: number;
-  do answer = await popup({ title, message, buttons: [spoken('Cancel'), 'OK'] });
-  while (answer === OK && !field.checkValidity());
-  return answer === OK ? localDay(field.value) : undefined;
+  do if (!(await isAgreed({ title, message, buttons: [spoken('Cancel'), 'OK'] }))) return undefined;
+  while (!field.checkValidity());
+  return localDay(field.value);
 }

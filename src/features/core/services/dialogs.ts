@@ -20,12 +20,17 @@ export class Dialogs {
     return ofMember(new Promise((closed) => notification.alert(message, closed, title, button)));
   }
 
-  /** The number of the chosen button, counted from 1; 0 without a choice. The labels are a list, or one text with commas. */
-  confirm(message: string, title: string, buttons: string | readonly string[]): Promise<number> {
+  /**
+   * Whether the member agrees: presses the second button, unless `yes` is the number of another. The back key never
+   * agrees. The labels are a list, or one text with commas.
+   */
+  async confirm(message: string, title: string, buttons: string | readonly string[], yes = 2): Promise<boolean> {
     const { notification } = navigator;
     const given = typeof buttons === 'object' ? [...buttons] : buttons;
     const labels = typeof given === 'string' ? given.split(',').map((label) => label.trim()) : given;
-    if (!notification) return ofMember(popup({ message, title, buttons: labels }));
-    return ofMember(new Promise((answered) => notification.confirm(message, answered, title, given)));
+    const answer = notification
+      ? new Promise((answered) => notification.confirm(message, answered, title, given))
+      : popup({ message, title, buttons: labels });
+    return (await ofMember(answer)) === yes;
   }
 }

@@ -35,7 +35,7 @@ describe('a request for the member', () => {
     const answer = host.neverAnswers('bill.get').refuses('inbox.get', 503).answersLater('bill.add');
     const settles = vi.fn();
     Promise.race([
-      $sdkAdapter.callSDKPost('bill'),
+      $sdkAdapter.repeatable.callSDKPost('bill'),
       $sdkAdapter.callSDKGet('bill'),
       $sdkAdapter.callSDKWithRetry(() => $sdkAdapter.request('inbox', 'get')),
     ]).then(settles, settles);
@@ -57,7 +57,7 @@ describe('a request for the member', () => {
 
   it('does not block its button for the next member', () => {
     host.neverAnswers('bill.add').signedIn.next(true);
-    const pay = oneAtATime(() => $sdkAdapter.callSDKPost('bill'));
+    const pay = oneAtATime(() => $sdkAdapter.repeatable.callSDKPost('bill'));
     void pay();
     expect(pay.running()).toBe(true);
     host.signedIn.next(false);

@@ -21,7 +21,7 @@ afterEach(() => {
 
 const passing = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 const notices = () => [...document.querySelectorAll('dialog p')].map(({ textContent }) => textContent);
-const lockCard = () => $sdkAdapter.callSDKUpdate('card').catch(() => undefined);
+const lockCard = () => $sdkAdapter.repeatable.callSDKUpdate('card').catch(() => undefined);
 
 const NOTHING_DONE = /^Your session has ended, and your request was not carried out/;
 const PART_DONE = /^Your session has ended. Part of your request may have gone through/;
@@ -31,7 +31,7 @@ it.each([
   ['a chain at its first call', () => [$sdkAdapter.binding('payment', lockCard)], NOTHING_DONE],
   [
     'a chain that has begun',
-    () => [$sdkAdapter.binding('payment', () => $sdkAdapter.callSDKPost('contact').then(lockCard))],
+    () => [$sdkAdapter.binding('payment', (sdk) => sdk.callSDKPost('contact').then(lockCard))],
     PART_DONE,
   ],
 ])('tells once that the session has ended under %s, until somebody signs in', async (_, send, notice) => {

@@ -24,18 +24,18 @@ describe('a request to the host', () => {
 
   it('goes out as the operation it names, and its refusal comes back unchanged', async () => {
     host.answers('logout.add', { done: true }).refuses('touchID.update', 430, { errorCodes: ['7'] });
-    expect(await $sdkAdapter.callSDKPost('logout')).toEqual({ done: true });
-    await expect($sdkAdapter.callSDKUpdate('touchID', { query: { deviceId: '1' } })).rejects.toEqual({
+    expect(await $sdkAdapter.repeatable.callSDKPost('logout')).toEqual({ done: true });
+    await expect($sdkAdapter.repeatable.callSDKUpdate('touchID', { query: { deviceId: '1' } })).rejects.toEqual({
       __status: 430,
       body: { errorCodes: ['7'] },
       error: '430',
     });
     await Promise.allSettled([
       $sdkAdapter.callSDKGet('history'),
-      $sdkAdapter.callSDKDelete('history', { id: 1 }),
-      $sdkAdapter.callSDKGetInterfaceMethod('history', 'approve', { id: 2 }),
-      $sdkAdapter.callSDKGetInterfaceMethod('history', 'reject', '7', ''),
-      $sdkAdapter.callSDKGetInterfaceMethod('history', 'ping'),
+      $sdkAdapter.repeatable.callSDKDelete('history', { id: 1 }),
+      $sdkAdapter.repeatable.callSDKGetInterfaceMethod('history', 'approve', { id: 2 }),
+      $sdkAdapter.repeatable.callSDKGetInterfaceMethod('history', 'reject', '7', ''),
+      $sdkAdapter.repeatable.callSDKGetInterfaceMethod('history', 'ping'),
     ]);
     expect(host.asked).toEqual([
       ['logout.add', {}],
@@ -126,10 +126,10 @@ describe('a request to the host', () => {
     it('is neither given up nor repeated as a write', async () => {
       const settles = vi.fn();
       Promise.race([
-        $sdkAdapter.callSDKPost('bill'),
-        $sdkAdapter.callSDKUpdate('bill'),
-        $sdkAdapter.callSDKDelete('bill'),
-        $sdkAdapter.callSDKGetInterfaceMethod('bill', 'load'),
+        $sdkAdapter.repeatable.callSDKPost('bill'),
+        $sdkAdapter.repeatable.callSDKUpdate('bill'),
+        $sdkAdapter.repeatable.callSDKDelete('bill'),
+        $sdkAdapter.repeatable.callSDKGetInterfaceMethod('bill', 'load'),
       ]).then(settles, settles);
       await vi.runAllTimersAsync();
       expect(settles).not.toHaveBeenCalled();

@@ -23,6 +23,28 @@ const threeRetries: RetryPolicy = (error, failures) =>
     }),
   );
 
+/** What changes something at the host. A service has it of an adapter, once it has said whether that may happen twice. */
+export class SdkWrites {
+  constructor(private readonly send: (apiMethod: string, operation: string, ...given: unknown[]) => Promise<unknown>) {}
+
+  callSDKPost(apiMethod: string, params?: object): Promise<unknown> {
+    return this.send(apiMethod, 'add', params);
+  }
+
+  callSDKUpdate(apiMethod: string, params?: object): Promise<unknown> {
+    return this.send(apiMethod, 'update', params);
+  }
+
+  callSDKDelete(apiMethod: string, params?: object): Promise<unknown> {
+    return this.send(apiMethod, 'remove', params);
+  }
+
+  /** For an interface method that may change something at the host. The arguments go as they are. */
+  callSDKGetInterfaceMethod(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<unknown> {
+    return this.send(apiMethod, interfaceMethod, ...given);
+  }
+}
+
 /**
  * Every request to the online-banking host, as a promise. A failure reaches the caller unchanged, as an `SdkError`.
  * A read fails when the host has not answered in time; a write is never given up, since the host may have acted.
@@ -31,28 +53,14 @@ const threeRetries: RetryPolicy = (error, failures) =>
 export class SdkAdapter {
   private readonly zqsdk = inject(ZQSDK);
 
+  /** Writes that may happen twice without harm. `MemberSdkAdapter.binding` is for all others. */
+  readonly repeatable = new SdkWrites((...asked) => this.handOverWrite(this.request(...asked)));
+
   callSDKGet(apiMethod: string, params?: object): Promise<unknown> {
     if (!this.isEndPointPreloadable(apiMethod)) return this.read(apiMethod, params);
     if (NUV.Device.platform === 'Android') return this.getPreloadableEndPointData(apiMethod);
     if (NUV.Device.platform === 'iOS') return this.getFromStoredCopy(apiMethod, params);
     return this.read(apiMethod, params);
-  }
-
-  callSDKPost(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOverWrite(this.request(apiMethod, 'add', params));
-  }
-
-  callSDKUpdate(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOverWrite(this.request(apiMethod, 'update', params));
-  }
-
-  callSDKDelete(apiMethod: string, params?: object): Promise<unknown> {
-    return this.handOverWrite(this.request(apiMethod, 'remove', params));
-  }
-
-  /** For an interface method that may change something at the host. The arguments go as they are. */
-  callSDKGetInterfaceMethod(apiMethod: string, interfaceMethod: string, ...given: unknown[]): Promise<unknown> {
-    return this.handOverWrite(this.request(apiMethod, interfaceMethod, ...given));
   }
 
   /** For an interface method, or an `add` or `update`, that only reads: it has the time limit of a `get`. */

@@ -22,7 +22,6 @@ const OTHER_LOGIN: LaunchItem = {
   featurePathType: 2,
   path: '',
 };
-const YES = 2;
 /** The shell drops the session's cookie, which the host needs to end it: so the host goes first, but not for long. */
 const HOST_SIGN_OUT_MS = 3000;
 
@@ -44,12 +43,12 @@ export class SdkLoginStatusService {
       feature: 'HomePage',
     }).catch(() => undefined);
     if (!texts) return;
-    const answer = await this.dialogs.confirm(
+    const isSure = await this.dialogs.confirm(
       texts.get('Dialog.ConfirmLogout.V13'),
       texts.get('Dialog.TitleLabel'),
       texts.get('Dialog.LogoutLabels.V13'),
     );
-    if (answer === YES) await this.signOut();
+    if (isSure) await this.signOut();
   });
 
   isLoggedIn(): boolean {

@@ -108,7 +108,7 @@ export class SignInState {
   /** What belongs to the member leaves the device at once. Settles when the host has answered, or failed to. */
   async endSession(): Promise<void> {
     pendingSignOut.mark();
-    const answer = this.$sdkAdapter.callSDKPost('logout');
+    const answer = this.$sdkAdapter.repeatable.callSDKPost('logout');
     if (this.stage() !== 'out') this.end();
     const nobodyCameSince = signInTest();
     const isOver = await answer.then(

@@ -16,8 +16,6 @@ import { ZqMDepositAccountList } from '../directives/zqMDepositAccountList';
 import { RFMDetailsModel } from '../services/RFMDetailsModel';
 import { FulfillMoneyRequestController } from './FulfillMoneyRequestController';
 
-const OK = 2;
-
 /** The request as it came, and the account from which the member pays it. */
 @Component({
   selector: 'nuv-fulfill-form',
@@ -38,8 +36,8 @@ export class FulfillForm {
   private readonly onStep1BackButton = oneAtATime(async () => {
     const text = (key: string): string => this.texts.get(`FulfillMoneyRequest.${key}`);
     const buttons = [text('Cancel'), text('OK')];
-    const answer = await this.dialogs.confirm(text('Modal.ConfirmExit'), text('Modal.ConfirmExitTitle'), buttons);
-    if (answer === OK) this.flow.onReceiptBackButton();
+    const isSure = await this.dialogs.confirm(text('Modal.ConfirmExit'), text('Modal.ConfirmExitTitle'), buttons);
+    if (isSure) this.flow.onReceiptBackButton();
   });
 
   constructor() {

@@ -95,8 +95,7 @@ export class EtransfersService {
   }
 
   async sendRequestMoney(query: MoneyRequest): Promise<void> {
-    const send = () => this.$sdkAdapter.callSDKUpdate('initiateMoneyRequestSend', { query });
-    await this.$sdkAdapter.binding('request', send);
+    await this.$sdkAdapter.binding('request', (sdk) => sdk.callSDKUpdate('initiateMoneyRequestSend', { query }));
   }
 
   async getMoneyRequestDetails(requestRefNum?: string): Promise<RFMDetailsModel> {
@@ -132,12 +131,16 @@ export class EtransfersService {
 
   /** Pays at once, and gives the confirmation number. */
   createMoneyRequest({ generatedRequestID, ...query }: FulfillRequest): Promise<string | undefined> {
-    return this.$sdkAdapter.callSDKUpdate('fulfillMoneyRequestCreate', { query }).then(confirmationNumberOf);
+    return this.$sdkAdapter.binding('payment', (sdk) =>
+      sdk.callSDKUpdate('fulfillMoneyRequestCreate', { query }).then(confirmationNumberOf),
+    );
   }
 
   /** Hands the payment to those who must approve it, and gives the number under which it waits. */
   pushFMRToKVRTTransactionManager(query: FulfillRequest): Promise<string | undefined> {
-    return this.$sdkAdapter.callSDKPost('pushFMRToKVRTTransactionManager', { query }).then(confirmationNumberOf);
+    return this.$sdkAdapter.binding('payment', (sdk) =>
+      sdk.callSDKPost('pushFMRToKVRTTransactionManager', { query }).then(confirmationNumberOf),
+    );
   }
 
   getInteracProfile(): Promise<InteracProfile> {
@@ -149,8 +152,7 @@ export class EtransfersService {
   }
 
   async registerProfile(query: NewProfile): Promise<void> {
-    const register = () => this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query });
-    await this.$sdkAdapter.binding('profile', register);
+    await this.$sdkAdapter.binding('profile', (sdk) => sdk.callSDKUpdate('interacCustomerRegister', { query }));
   }
 
   async getAutodepositRegistrations(): Promise<AutodepositRegistration[]> {
@@ -174,7 +176,7 @@ export class EtransfersService {
   }
 
   private changeAutodeposit<T>(method: string, query: object, answer: Shape<T>): Promise<T> {
-    return this.$sdkAdapter.binding('autodeposit', () => this.$sdkAdapter.callSDKPost(method, { query }).then(answer));
+    return this.$sdkAdapter.binding('autodeposit', (sdk) => sdk.callSDKPost(method, { query }).then(answer));
   }
 }
 

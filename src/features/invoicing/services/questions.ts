@@ -4,8 +4,6 @@ import { BindingKind } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { invoicingTexts } from './texts';
 
-const GO_ON = 2;
-
 /** Each part is the key of a text. */
 export interface Question {
   readonly title: string;
@@ -25,7 +23,7 @@ export class Questions {
   async confirm({ title, message, buttons }: Question, wording = this.texts.get(message)): Promise<boolean> {
     const labels = buttons.map((key) => this.texts.get(key));
     try {
-      return (await this.dialogs.confirm(wording, this.texts.get(title), labels)) === GO_ON;
+      return await this.dialogs.confirm(wording, this.texts.get(title), labels);
     } catch {
       this.tellFailure();
       return false;

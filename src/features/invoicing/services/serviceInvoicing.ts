@@ -107,11 +107,11 @@ export class ServiceInvoicing {
   }
 
   registerBusiness(query: BusinessRegistration) {
-    return this.$sdkAdapter.binding('enrolment', () => this.$sdkAdapter.callSDKUpdate('registerBusiness', { query }));
+    return this.$sdkAdapter.binding('enrolment', (sdk) => sdk.callSDKUpdate('registerBusiness', { query }));
   }
 
   deregisterBusiness() {
-    return this.$sdkAdapter.binding('enrolment', () => this.$sdkAdapter.callSDKUpdate('deregisterBusiness'));
+    return this.$sdkAdapter.binding('enrolment', (sdk) => sdk.callSDKUpdate('deregisterBusiness'));
   }
 
   getMemberAccounts() {
@@ -142,7 +142,7 @@ export class ServiceInvoicing {
   }
 
   deleteTax(query: TaxRemoval) {
-    return this.$sdkAdapter.binding('tax', () => this.$sdkAdapter.callSDKDelete('invoiceBusinessTax', { query }));
+    return this.$sdkAdapter.binding('tax', (sdk) => sdk.callSDKDelete('invoiceBusinessTax', { query }));
   }
 
   // Invoices
@@ -180,7 +180,7 @@ export class ServiceInvoicing {
   }
 
   sendInvoiceEmail(query: InvoiceEmailRequest) {
-    return this.$sdkAdapter.callSDKPost('invoiceEmail', { query });
+    return this.$sdkAdapter.repeatable.callSDKPost('invoiceEmail', { query });
   }
 
   // Requests to pay
@@ -195,9 +195,7 @@ export class ServiceInvoicing {
 
   setInteracProfile({ legalName, emailAddress }: NewProfile) {
     const query = { contactName: legalName, emailAddress, mobilePhoneNumber: '', notificationIndicator: '0' };
-    return this.$sdkAdapter.binding('profile', () =>
-      this.$sdkAdapter.callSDKUpdate('interacCustomerRegister', { query }),
-    );
+    return this.$sdkAdapter.binding('profile', (sdk) => sdk.callSDKUpdate('interacCustomerRegister', { query }));
   }
 
   getAllChequingAccounts() {
@@ -205,13 +203,15 @@ export class ServiceInvoicing {
   }
 
   async createContact(query: OneTimeContact) {
-    const answer = await this.$sdkAdapter.callSDKPost('interacContactAdd', { query });
+    const answer = await this.$sdkAdapter.binding('request', (sdk) => sdk.callSDKPost('interacContactAdd', { query }));
     if (contactOutcome(answer).interacResponseCode !== CONTACT_ADDED) throw { __status: 200, body: answer };
     return addedContact(answer);
   }
 
   createRequestToPay(query: MoneyRequest) {
-    return this.$sdkAdapter.callSDKUpdate('initiateMoneyRequestSend', { query }).then(sentRequest);
+    return this.$sdkAdapter.binding('request', (sdk) =>
+      sdk.callSDKUpdate('initiateMoneyRequestSend', { query }).then(sentRequest),
+    );
   }
 
   private get(method: string, query?: object): Promise<unknown> {
@@ -220,8 +220,8 @@ export class ServiceInvoicing {
 
   private addOrUpdate(kind: BindingKind, method: string, id: number | undefined, given: object): Promise<unknown> {
     const query = asItCame(given);
-    return this.$sdkAdapter.binding(kind, () =>
-      id === 0 ? this.$sdkAdapter.callSDKPost(method, { query }) : this.$sdkAdapter.callSDKUpdate(method, { query }),
+    return this.$sdkAdapter.binding(kind, (sdk) =>
+      id === 0 ? sdk.callSDKPost(method, { query }) : sdk.callSDKUpdate(method, { query }),
     );
   }
 }

@@ -137,13 +137,13 @@ export class ServiceLending {
     return this.$sdkAdapter.callSDKRead('lending', operation, {});
   }
 
-  private write(operation: string, given: object = {}): Promise<unknown> {
-    return this.$sdkAdapter.callSDKGetInterfaceMethod('lending', operation, asItCame(given));
+  private write(operation: string, given: object = {}, sdk = this.$sdkAdapter.repeatable): Promise<unknown> {
+    return sdk.callSDKGetInterfaceMethod('lending', operation, asItCame(given));
   }
 
   /** A step that cannot be taken back. */
   private commit(kind: BindingKind, operation: string, given?: object) {
-    return this.$sdkAdapter.binding(kind, () => this.write(operation, given).then(done));
+    return this.$sdkAdapter.binding(kind, (sdk) => this.write(operation, given, sdk).then(done));
   }
 }
 

@@ -32,7 +32,7 @@ export class MemberRewardService {
   }
 
   async setDisclaimer(): Promise<void> {
-    await this.$sdkAdapter.callSDKPost('disclaimer', {});
+    await this.$sdkAdapter.repeatable.callSDKPost('disclaimer', {});
   }
 
   async getHasRewardData(): Promise<boolean> {

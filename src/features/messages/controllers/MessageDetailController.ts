@@ -17,7 +17,6 @@ import { entryDay } from '../services/messageTexts';
 import { PersonalMessage, ServiceMessages } from '../services/serviceMessages';
 
 /** Unlike in the app's other questions, the first button confirms. */
-const DELETE = 1;
 
 /** The member reads a personal message, and may delete or answer it. */
 @Component({
@@ -42,7 +41,7 @@ export class MessageDetailController implements ScreenLifecycle {
   readonly day = entryDay(this.message?.timeInMilliseconds);
 
   readonly deleteMessage = oneAtATime(async (message: PersonalMessage) => {
-    if ((await this.askToDelete()) !== DELETE) return;
+    if (!(await this.isDeletionConfirmed())) return;
     try {
       await this.$serviceMessages.deleteMessage(message);
     } catch {
@@ -69,8 +68,8 @@ export class MessageDetailController implements ScreenLifecycle {
     this.$state.go('app.messages.detail.reply', { id: this.id });
   }
 
-  private askToDelete(): Promise<number> {
+  private isDeletionConfirmed(): Promise<boolean> {
     const text = (part: string) => this.texts.get(`message.delete.popup.${part}`);
-    return this.dialogs.confirm(text('message'), text('title'), [text('yes'), text('no')]);
+    return this.dialogs.confirm(text('message'), text('title'), [text('yes'), text('no')], 1);
   }
 }

@@ -101,7 +101,9 @@ export class ServiceMessages {
 
   async markMessageAsRead(messageId: string): Promise<void> {
     try {
-      await this.$sdkAdapter.callSDKUpdate('markMessageRead', { query: { messageId: wholeNumber(messageId) } });
+      await this.$sdkAdapter.repeatable.callSDKUpdate('markMessageRead', {
+        query: { messageId: wholeNumber(messageId) },
+      });
     } catch {
       // The member reads it all the same, and it stays marked as unread.
       return;
@@ -112,14 +114,13 @@ export class ServiceMessages {
   }
 
   async deleteMessage(message: PersonalMessage): Promise<void> {
-    await this.$sdkAdapter.callSDKDelete('deleteMessage', { query: { messageId: wholeNumber(message.id) } });
+    await this.$sdkAdapter.repeatable.callSDKDelete('deleteMessage', { query: { messageId: wholeNumber(message.id) } });
     this.removedCachedMessage(message);
   }
 
   async replyMessage(message: PersonalMessage, messageBody: string): Promise<void> {
     const query = { messageId: message.id, messageSubject: message.subject, messageBody };
-    const send = () => this.$sdkAdapter.callSDKPost('replyMessage', { query }).then(confirmSent);
-    await this.$sdkAdapter.binding('reply', send);
+    await this.$sdkAdapter.binding('reply', (sdk) => sdk.callSDKPost('replyMessage', { query }).then(confirmSent));
   }
 
   async getAllTransactions(): Promise<TransactionStore> {
@@ -163,8 +164,9 @@ export class ServiceMessages {
     ...reason: string[]
   ): Promise<TransactionModel> {
     const decided = transaction.pendingTransactionNumber;
-    const send = () => this.$sdkAdapter.callSDKGetInterfaceMethod('pendingTransactions', method, decided, ...reason);
-    const answer = await this.$sdkAdapter.binding(kind, send);
+    const answer = await this.$sdkAdapter.binding(kind, (sdk) =>
+      sdk.callSDKGetInterfaceMethod('pendingTransactions', method, decided, ...reason),
+    );
     const isAnother = ({ pendingTransactionNumber }: TransactionModel) => pendingTransactionNumber !== decided;
     this.allTransactions.myTransactions.update((waiting) => waiting.filter(isAnother));
     return transaction.decided(answer);

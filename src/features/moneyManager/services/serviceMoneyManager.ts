@@ -47,6 +47,6 @@ export class ServiceMoneyManager extends PartnerMember {
 
   async acceptConsent(): Promise<void> {
     const query = { acceptanceCode: ACCEPTED, nonAcceptanceReasonCode: '' };
-    await this.$memberSdkAdapter.callSDKPost('consent', { query });
+    await this.$memberSdkAdapter.repeatable.callSDKPost('consent', { query });
   }
 }

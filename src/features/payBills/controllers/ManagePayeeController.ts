@@ -16,8 +16,6 @@ import { StateService } from '@uirouter/core';
 import { Payee } from '../services/billRecords';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 
-const DELETE = 2;
-
 /** The member's payees, to be deleted or added to. */
 @Component({
   selector: 'nuv-manage-payee',
@@ -39,7 +37,7 @@ export class ManagePayeeController implements ScreenLifecycle {
   readonly showHeaderActionBar = computed(() => this.managesPayees() && this.payees.value()?.length !== 0);
 
   readonly deletePayee = oneAtATime(async (payee: Payee) => {
-    if ((await this.askAbout(payee)) !== DELETE) return;
+    if (!(await this.isDeletionConfirmed(payee))) return;
     this.deleteFailed.set(false);
     this.isDeleting.set(true);
     try {
@@ -67,7 +65,7 @@ export class ManagePayeeController implements ScreenLifecycle {
     return payees;
   }
 
-  private askAbout({ nickname, vendorAccountNumber, description }: Payee): Promise<number> {
+  private isDeletionConfirmed({ nickname, vendorAccountNumber, description }: Payee): Promise<boolean> {
     const text = (key: string): string => this.texts.get(`managePayee.delete.modal.${key}`);
     const message = `${text('message')} ${nickname ?? ''} ${vendorAccountNumber} (${description})`;
     return this.dialogs.confirm(message, text('title'), [text('button.cancel'), text('button.confirm')]);

@@ -40,17 +40,19 @@ export class ServiceBillPayment {
   /** Gives the confirmation number, which may be empty. */
   async payBill(request: PayBillRequest): Promise<string> {
     const query = asItCame(request);
-    const pay = () => this.$sdkAdapter.callSDKPost('mobileBillPayPayBill', { query }).then(paid);
-    return (await this.$sdkAdapter.binding('payment', pay))?.body ?? '';
+    const answer = await this.$sdkAdapter.binding('payment', (sdk) =>
+      sdk.callSDKPost('mobileBillPayPayBill', { query }).then(paid),
+    );
+    return answer?.body ?? '';
   }
 
   async addPayee(newPayee: NewPayee): Promise<void> {
     const query = asItCame(newPayee);
-    await this.$sdkAdapter.binding('payee', () => this.$sdkAdapter.callSDKPost(PAYEE_CHANGES, { query }));
+    await this.$sdkAdapter.binding('payee', (sdk) => sdk.callSDKPost(PAYEE_CHANGES, { query }));
   }
 
   async deletePayee({ id }: Payee): Promise<void> {
-    await this.$sdkAdapter.callSDKDelete(PAYEE_CHANGES, { query: { id } });
+    await this.$sdkAdapter.repeatable.callSDKDelete(PAYEE_CHANGES, { query: { id } });
   }
 
   getConfigData(): Promise<BillPaymentSettings> {

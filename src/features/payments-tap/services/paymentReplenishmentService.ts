@@ -40,6 +40,6 @@ export class PaymentReplenishmentService {
   /** The tokens go to the tap plugin past the app, so the answer holds nothing for it. */
   private async getPaymentReplenishment(selectedCardHash: string, deviceInfo: DeviceInfo): Promise<void> {
     const query = { selectedCardHash: selectedCardHash || '', ...deviceFields(deviceInfo) };
-    await this.$sdkAdapter.callSDKPost('paymentsReplenishment', { query });
+    await this.$sdkAdapter.repeatable.callSDKPost('paymentsReplenishment', { query });
   }
 }

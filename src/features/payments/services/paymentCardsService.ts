@@ -22,7 +22,9 @@ export class PaymentCardsService {
   async updateDpanStatus(): Promise<void> {
     try {
       const mpaId = await ofMember(this.Vorn.getMpaId());
-      await this.$sdkAdapter.callSDKPost('updateDpanStatus', { query: { mpaId, vornPluginStatus: 'ACTIVE' } });
+      await this.$sdkAdapter.repeatable.callSDKPost('updateDpanStatus', {
+        query: { mpaId, vornPluginStatus: 'ACTIVE' },
+      });
     } catch {
       // The card pays all the same, and the set-up goes on.
     }

@@ -33,7 +33,7 @@ export class PaymentPasscodeChangeService {
   }
 
   private passcodeChange(selectedCardHash: string, mpaid: string): Promise<unknown> {
-    return this.$sdkAdapter.callSDKPost('passcodeChange', { query: { selectedCardHash, mpaid } });
+    return this.$sdkAdapter.repeatable.callSDKPost('passcodeChange', { query: { selectedCardHash, mpaid } });
   }
 
   /** Nothing when the passcode is right. A wrong one uses up an attempt. */

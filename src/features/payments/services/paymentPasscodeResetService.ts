@@ -16,12 +16,12 @@ export class PaymentPasscodeResetService {
 
   /** Answers whether the host has accepted the PAC. It fails only when the request does. */
   async pacValidateRequest(pac: string, mpaid?: string): Promise<boolean> {
-    const answer = await this.memberAdapter.callSDKPost('passcodeValidatePac', { query: { pac, mpaid } });
+    const answer = await this.memberAdapter.repeatable.callSDKPost('passcodeValidatePac', { query: { pac, mpaid } });
     return pacAnswer(answer)?.operationStatus === 'SUCCESS';
   }
 
   async passcodeReset(selectedCardHash: string, mpaid: string): Promise<void> {
-    await this.memberAdapter.callSDKPost('passcodeReset', { query: { selectedCardHash, mpaid } });
+    await this.memberAdapter.repeatable.callSDKPost('passcodeReset', { query: { selectedCardHash, mpaid } });
   }
 
   /** A session that the member has left is none, although the host may still hold it. */

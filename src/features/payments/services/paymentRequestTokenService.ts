@@ -47,6 +47,6 @@ export class PaymentRequestTokenService {
   private getPaymentTokenData(selectedCardHash: string, device: DeviceInfo, unlinkRequest: boolean) {
     const mpaId = device['mpaid'];
     const query = { selectedCardHash, unlinkRequest, ...deviceFields(device), ...(mpaId && { mpaId }) };
-    return this.$sdkAdapter.callSDKPost('paymentsActivation', { query }).then(token);
+    return this.$sdkAdapter.repeatable.callSDKPost('paymentsActivation', { query }).then(token);
   }
 }

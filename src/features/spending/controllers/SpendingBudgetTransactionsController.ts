@@ -18,7 +18,6 @@ import { returnAfresh } from '../services/returnAfresh';
 import { NO_SPENDING_DATA, spendingTexts } from '../services/spendingTexts';
 
 const MOST = 99999999999.99;
-const DELETE_BUTTON = 2;
 /** The entry is held as typed, since "12." is no amount yet. */
 const TO_FIXED: NumberFormat = { ...decimals(2), read: String };
 
@@ -65,8 +64,8 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
 
   readonly deleteBudget = oneAtATime(async (row: BudgetBar) => {
     const label = (name: string) => this.texts.get(`Budget.deleteBudget.Modal.${name}`, [row.categoryName]);
-    const answer = await this.dialogs.confirm(label('Desc'), label('Title'), [label('Cancel'), label('Delete')]);
-    if (answer === DELETE_BUTTON) await this.write(() => this.BudgetService.delete(this.keyOf(row)));
+    const isSure = await this.dialogs.confirm(label('Desc'), label('Title'), [label('Cancel'), label('Delete')]);
+    if (isSure) await this.write(() => this.BudgetService.delete(this.keyOf(row)));
   });
 
   onLeave(nextState: string): void {

@@ -69,14 +69,14 @@ export class BudgetService {
   }
 
   add(query: BudgetChange): Promise<unknown> {
-    return this.$sdkAdapter.callSDKPost('pfmBudget', { query });
+    return this.$sdkAdapter.repeatable.callSDKPost('pfmBudget', { query });
   }
 
   update(query: BudgetChange): Promise<unknown> {
-    return this.$sdkAdapter.callSDKUpdate('pfmBudget', { query });
+    return this.$sdkAdapter.repeatable.callSDKUpdate('pfmBudget', { query });
   }
 
   delete(query: BudgetKey): Promise<unknown> {
-    return this.$sdkAdapter.callSDKDelete('pfmBudget', { query });
+    return this.$sdkAdapter.repeatable.callSDKDelete('pfmBudget', { query });
   }
 }

@@ -40,7 +40,7 @@ export class CategoryService {
   }
 
   async update({ categoryId, categoryName: name }: CategoryRenamed): Promise<void> {
-    await this.$memberSdkAdapter.callSDKUpdate('pfmCategories', { query: { categoryId, name } });
+    await this.$memberSdkAdapter.repeatable.callSDKUpdate('pfmCategories', { query: { categoryId, name } });
     this.categories.update((all) => all.map((held) => (held.categoryId === categoryId ? { ...held, name } : held)));
   }
 

@@ -51,7 +51,7 @@ export class TransactionDetailsService {
       descriptionChanged: userDescription !== originalData.fullDescription,
       userDescription,
     };
-    await this.$sdkAdapter.callSDKUpdate('transactionList', { query });
+    await this.$sdkAdapter.repeatable.callSDKUpdate('transactionList', { query });
   }
 
   isCategoryChanged(): boolean {

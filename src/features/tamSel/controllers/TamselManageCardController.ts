@@ -31,7 +31,6 @@ const SWITCHES: Readonly<Record<LockType, { readonly id: string; readonly label:
 /** What has become of a save that did not succeed; of one it is not known. */
 type SaveFault = TamselFault | 'Unanswered';
 
-const CONFIRMED = 2;
 const NO_SETTINGS: CardSettings = { nickname: '', locks: locksOf([]) };
 
 /** The member renames one card, locks it as a whole, or blocks some of its uses. */
@@ -93,12 +92,12 @@ export class TamselManageCardController {
   private readonly confirmCardLock = oneAtATime(async (locked: boolean) => {
     const question = locked ? 'LockCard' : 'UnlockCard';
     const buttons = [this.texts.get('Cancel.Label'), this.texts.get('Confirm.Label')];
-    const answer = await this.dialogs.confirm(
+    const isSure = await this.dialogs.confirm(
       this.texts.get(`${question}.Message`),
       this.texts.get(`${question}.Title`),
       buttons,
     );
-    if (answer !== CONFIRMED) this.setLock('CRD', !locked);
+    if (!isSure) this.setLock('CRD', !locked);
   });
 
   constructor() {

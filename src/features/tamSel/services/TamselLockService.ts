@@ -18,9 +18,13 @@ export class TamselLockService {
   }
 
   /** A change that the host did not make is an entry "fail" of the answer. It has made the others. */
-  saveChanges(jsonText: string, waitingText?: string): Promise<LockResult[]> {
+  async saveChanges(jsonText: string, waitingText?: string): Promise<LockResult[]> {
     const query: unknown = JSON.parse(jsonText);
-    const send = (): Promise<unknown> => this.$sdkAdapter.callSDKPost('cardLock', { query });
-    return this.$sdkAdapter.binding('cardLock', send, waitingText).then((answer) => lockResults(answer) ?? []);
+    const answer = await this.$sdkAdapter.binding(
+      'cardLock',
+      (sdk) => sdk.callSDKPost('cardLock', { query }),
+      waitingText,
+    );
+    return lockResults(answer) ?? [];
   }
 }

@@ -66,11 +66,7 @@ export class VotingService {
     if (isTestMode()) return;
     const query = ballotOf(choices);
     try {
-      await this.$sdkAdapter.binding(
-        'ballot',
-        () => this.$sdkAdapter.callSDKPost('castBallot', { query }),
-        waitingText,
-      );
+      await this.$sdkAdapter.binding('ballot', (sdk) => sdk.callSDKPost('castBallot', { query }), waitingText);
       this.receipt.set(choices);
       // Should the next request for the voters fail, the former list would offer a second vote.
       this.keep({ voters: undefined });
