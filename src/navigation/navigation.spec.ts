@@ -1,12 +1,4 @@
-import {
-  Component,
-  DestroyRef,
-  ErrorHandler,
-  inject,
-  input,
-  provideZonelessChangeDetection,
-  signal,
-} from '@angular/core';
+import { Component, DestroyRef, ErrorHandler, inject, provideZonelessChangeDetection, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { StateService } from '@uirouter/core';
 import { NavigationHistory, identity } from './history';
@@ -52,10 +44,10 @@ class List extends Logged {
   }
 }
 
-@Component({ selector: 'nuv-test-detail', template: '{{ _Texts() }} {{ id() }} <nuv-outlet />', imports: [NuvOutlet] })
+@Component({ selector: 'nuv-test-detail', template: '{{ _Texts }} {{ id }} <nuv-outlet />', imports: [NuvOutlet] })
 class Detail extends Logged {
-  readonly _Texts = input('');
-  readonly id = input('');
+  readonly _Texts = resolved<string>('_Texts');
+  readonly id = resolved<string | undefined>('id');
   constructor() {
     super('detail');
   }

@@ -244,7 +244,7 @@ export class Navigation {
     const left = this.shown().filter((screen) => !next.includes(screen));
     left.forEach((screen) => screen.leave(target.name));
 
-    valuesOf.forEach((values, screen) => screen.give(values));
+    valuesOf.forEach((values, screen) => (screen.values = values));
     next.forEach((screen, depth) => {
       screen.isShown.set(true);
       if (next[depth - 1]?.state.tabs) next[depth - 1].keepAsTab(screen);

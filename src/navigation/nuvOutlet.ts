@@ -75,7 +75,6 @@ export class NuvOutlet implements OnDestroy {
       if (screen.component === component) screen.component = undefined;
       this.kept.delete(screen);
     });
-    screen.give(screen.values);
     // An outlet may appear long after the move, when the screen around it has loaded.
     afterNextRender(() => screen.enter(), { injector: this.environment });
   }

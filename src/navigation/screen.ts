@@ -1,4 +1,4 @@
-import { ComponentRef, Type, reflectComponentType, signal } from '@angular/core';
+import { ComponentRef, Type, signal } from '@angular/core';
 import { RawParams } from '@uirouter/core';
 import { NuvState, ScreenLifecycle } from './state';
 
@@ -39,14 +39,6 @@ export class Screen {
   /** Whether it stands by when the member moves on. */
   get isKept(): boolean {
     return this.isTab || this.state.cache !== false;
-  }
-
-  /** Takes the values, and hands the component those for which it has inputs. */
-  give(values: Values): void {
-    this.values = values;
-    for (const { propName, templateName } of reflectComponentType(this.type)?.inputs ?? []) {
-      if (propName in values) this.component?.setInput(templateName, values[propName]);
-    }
   }
 
   /** Tells the component, once, that it has come into view. */

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { isIos } from '@common/platform';
 import { RichText } from '@core/directives/richText';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ZqMToggle } from '@core/forms/zqMToggle';
@@ -69,7 +70,7 @@ export class AlertsNotificationController extends AlertsScreen {
     }
     this.isWanted.set(true);
     const deviceId = this.$utilService.getDeviceID();
-    const types = this.$utilService.getPlatform() === 'iOS' ? IOS : ANDROID;
+    const types = isIos() ? IOS : ANDROID;
     await this.$serviceAlert.postPushNotificationSetting({ deviceId, ...types, deviceToken });
     return true;
   }

@@ -1,8 +1,6 @@
+import { isAndroid } from '@common/platform';
 import { NumberFormat, numberAsText, withPoint } from '@core/forms/numberFormats';
-import { NUV } from '@nuv';
 import { readAmount } from '../services/alertOutcome';
-
-const isAndroid = (): boolean => NUV.Device.platform === 'Android';
 
 /** An alert's amount is held as the text typed. Only Android has a keypad with a minus, and shows 100.50 as 100.5. */
 export const zqMStringToNumber: NumberFormat = {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { pause } from '@common/pause';
@@ -15,6 +15,7 @@ import { refusalOf } from '@core/services/refusal';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
+import { resolved } from '@navigation/resolved';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { MemberSetting, ServiceBiometric } from '../services/serviceBiometric';
@@ -41,7 +42,7 @@ export class BiometricController {
   private readonly $state = inject(StateService);
   private readonly destroyRef = inject(DestroyRef);
 
-  readonly _TextProperties = input.required<Properties>();
+  readonly _TextProperties = resolved<Properties>('_TextProperties');
 
   /** The host has named the member, who has not yet accepted the agreement on this device. */
   readonly isAgreementDue = signal(false);
@@ -179,7 +180,7 @@ export class BiometricController {
 
   /** Shows the pop-up of that name. Where it has two buttons, answers whether the member agrees. */
   private ask(popup: string, ...buttons: string[]): Promise<boolean> {
-    const text = (key: string): string => this._TextProperties().get(`${popup}.${key}`);
+    const text = (key: string): string => this._TextProperties.get(`${popup}.${key}`);
     return this.dialogs.confirm(
       text('message'),
       text('title'),

@@ -1,9 +1,10 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { NuvChecked } from '@common/checked';
 import { Properties } from '@common/properties';
 import { NuvSwipe, SwipeDirection } from '@common/swipe';
 import { NuvIconAlert } from '@core/directives/nuvIcons';
 import { NuvBar } from '@core/services/appBar';
+import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';
 
 /** The switch for signing in by fingerprint or face. */
@@ -15,7 +16,7 @@ import { BiometricController } from './BiometricController';
 export class BiometricSetting {
   readonly biometric = inject(BiometricController);
 
-  readonly _TextProperties = input.required<Properties>();
+  readonly _TextProperties = resolved<Properties>('_TextProperties');
 
   swipe(direction: SwipeDirection): void {
     if (direction === 'right' || direction === 'left') void this.biometric.turn(direction === 'right');

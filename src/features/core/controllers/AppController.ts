@@ -1,11 +1,13 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, DestroyRef, Directive, Type, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, Directive, Type, computed, inject, signal } from '@angular/core';
 import { onBackKey } from '@common/backKey';
+import { isAndroid } from '@common/platform';
 import { Properties } from '@common/properties';
 import { dropSecondTaps } from '@common/secondTap';
 import { spoken } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
+import { resolved } from '@navigation/resolved';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
 import { CustomConfig } from '../services/CustomConfig';
@@ -31,15 +33,15 @@ abstract class AppController {
   private readonly help = inject(Help);
   private readonly menuWidget = inject(SIDE_MENU, { optional: true });
 
-  readonly _HamburgerTextProperties = input.required<Properties>();
-  readonly _HomeTextProperties = input.required<Properties>();
+  readonly _HamburgerTextProperties = resolved<Properties>('_HamburgerTextProperties');
+  readonly _HomeTextProperties = resolved<Properties>('_HomeTextProperties');
 
   readonly spoken = spoken;
   readonly menu = inject(SideMenu);
   readonly menuType = signal<Type<unknown> | null>(null);
   readonly menuInputs = computed(() => ({
-    hamburgerTextProperties: this._HamburgerTextProperties(),
-    homeTextProperties: this._HomeTextProperties(),
+    hamburgerTextProperties: this._HamburgerTextProperties,
+    homeTextProperties: this._HomeTextProperties,
   }));
   /** The hook for a brand's own rules. */
   readonly brand = signal('');
@@ -55,7 +57,7 @@ abstract class AppController {
     this.KeyboardService.addKeyboardEvents();
     inject(DestroyRef).onDestroy(() => this.KeyboardService.removeKeyboardEvents());
     inject(DestroyRef).onDestroy(dropSecondTaps(() => `${this.navigation.currentState()} ${this.menu.isOpen()}`));
-    if (NUV.Device.platform?.toLowerCase() === 'android') void this.followBackKey();
+    if (isAndroid()) void this.followBackKey();
     renewScreensWithSignIn();
   }
 

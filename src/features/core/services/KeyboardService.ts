@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { NUV } from '@nuv';
+import { isAndroid } from '@common/platform';
 
 const SCROLLING = '.content';
 
@@ -36,8 +36,4 @@ export class KeyboardService {
   removeKeyboardMargins(): void {
     this.hide();
   }
-}
-
-function isAndroid(): boolean {
-  return NUV.Device.platform?.toLowerCase() === 'android';
 }

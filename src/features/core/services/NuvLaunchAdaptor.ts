@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { succeeds } from '@common/outcomes';
+import { succeeds } from '@common/settled';
+import { isAndroid, isIos } from '@common/platform';
 import { popup } from '@common/popup';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -137,7 +138,7 @@ export class NuvLaunchAdaptor {
   }
 
   private async alertNoCamera(): Promise<void> {
-    const store = NUV.Device.platform === 'Android' ? 'Google Play Store' : 'iTunes App Store';
+    const store = isAndroid() ? 'Google Play Store' : 'iTunes App Store';
     const asked = this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', {
       feature: 'HomePage',
     });
@@ -149,12 +150,12 @@ export class NuvLaunchAdaptor {
         'OK',
       ],
     );
-    if (NUV.Device.platform === 'iOS') this.$webvjump.moveLocal();
+    if (isIos()) this.$webvjump.moveLocal();
     await popup({ title, message, buttons: [button] });
   }
 
   private show(item: LaunchItem): void {
-    const onIos = NUV.Device.platform === 'iOS';
+    const onIos = isIos();
     switch (item.featurePathType) {
       case VIEW_TYPES.VIEW_SERVER:
         return this.$webvjump.changeToServer(item);
@@ -181,9 +182,5 @@ export class NuvLaunchAdaptor {
 
 /** Android only: both the device and the shell must say so. */
 function isOffline(): boolean {
-  return (
-    NUV.Device.platform === 'Android' &&
-    navigator.connection?.type === 'none' &&
-    window.AppConfig?.isNetworkAvailable?.() === 'false'
-  );
+  return isAndroid() && navigator.connection?.type === 'none' && window.AppConfig?.isNetworkAvailable?.() === 'false';
 }

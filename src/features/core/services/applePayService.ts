@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { atMost } from '@common/atMost';
-import { NUV } from '@nuv';
+import { isAndroid, isIos } from '@common/platform';
 import { pluginWhenReady } from '@platform/device/ready';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 
@@ -17,7 +17,7 @@ export class ApplePayService {
 
   /** Settles once both answers are known. A device that could not be asked is asked again at the next call. */
   async applePaySettings(): Promise<void> {
-    if (NUV.Device.platform === 'Android') {
+    if (isAndroid()) {
       this.offered.set(false);
       this.supported.set(false);
       return;
@@ -26,7 +26,7 @@ export class ApplePayService {
   }
 
   checkApplePay(): boolean {
-    return NUV.Device.platform === 'iOS' && this.offered() === true && this.supported() === true;
+    return isIos() && this.offered() === true && this.supported() === true;
   }
 
   private async askHost(): Promise<void> {

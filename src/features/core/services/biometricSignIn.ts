@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { atMost } from '@common/atMost';
 import { showBusy } from '@common/busy';
 import { pause } from '@common/pause';
+import { isAndroid } from '@common/platform';
 import { anything, optional, record, text } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
 import { NUV } from '@nuv';
@@ -58,14 +59,14 @@ export class BiometricSignIn {
 
   /** Signs the member in, or fails. The key is empty when the host is to find it by the device. */
   async signIn(loginKey: string): Promise<unknown> {
-    if (NUV.Device.platform === 'Android') throw new Error('No biometric sign-in on Android');
+    if (isAndroid()) throw new Error('No biometric sign-in on Android');
     const uncover = showBusy();
     return this.attempt(loginKey).finally(uncover);
   }
 
   /** Keeps the device's PAC in step with the host, after each sign-in. */
   async upkeep(): Promise<void> {
-    if (NUV.Device.platform === 'Android') return;
+    if (isAndroid()) return;
     try {
       if (isOAuthEnabled() && this.$localStorage.get(OAUTH_SETTING) === CLEANUP_REQUIRED) await this.cleanUp();
       else if (this.updatePac || this.fingerprintUpdated) await this.renewPac();

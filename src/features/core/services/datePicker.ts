@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { dayText, localDay } from '@common/localDay';
+import { isAndroid, isIos } from '@common/platform';
 import { isAgreed } from '@common/popup';
 import { spoken } from '@common/spoken';
-import { NUV } from '@nuv';
 import { DatePickerPlugin } from '@platform/device/shell';
 
 const SECOND_TAP_MS = 1000;
@@ -40,7 +40,7 @@ export class DatePicker {
 
   /** On iOS the picker stays when its screen goes. */
   close(): void {
-    if (!NUV.isIos) return;
+    if (!isIos()) return;
     window.datePicker?.cancel?.();
     this.question?.giveUp();
   }
@@ -48,7 +48,7 @@ export class DatePicker {
 
 function askDevice(plugin: DatePickerPlugin, earliest?: Date): Promise<unknown> {
   const date = earliest ?? new Date();
-  const minDate = NUV.Device.platform === 'Android' ? earliest?.getTime() : earliest;
+  const minDate = isAndroid() ? earliest?.getTime() : earliest;
   const limit = earliest ? { minDate, allowOldDates: false } : { allowOldDates: true };
   return new Promise((answered) => plugin.show({ mode: 'date', date, ...limit }, answered, () => answered(undefined)));
 }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { asRead } from '@common/asRead';
+import { isAndroid, isIos } from '@common/platform';
 import { answerFrom } from '@common/shape';
-import { NUV } from '@nuv';
 import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
 import { Observable, ObservableInput, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
 import { memberCall } from './memberCall';
@@ -58,8 +58,8 @@ export class SdkAdapter {
 
   callSDKGet(apiMethod: string, params?: object): Promise<unknown> {
     if (!this.isEndPointPreloadable(apiMethod)) return this.read(apiMethod, params);
-    if (NUV.Device.platform === 'Android') return this.getPreloadableEndPointData(apiMethod);
-    if (NUV.Device.platform === 'iOS') return this.getFromStoredCopy(apiMethod, params);
+    if (isAndroid()) return this.getPreloadableEndPointData(apiMethod);
+    if (isIos()) return this.getFromStoredCopy(apiMethod, params);
     return this.read(apiMethod, params);
   }
 

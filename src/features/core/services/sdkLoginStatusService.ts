@@ -3,9 +3,9 @@ import { atMost } from '@common/atMost';
 import { showBusy } from '@common/busy';
 import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
+import { isAndroid } from '@common/platform';
 import { signInTest } from '@common/signInPeriod';
 import { Navigation } from '@navigation/navigation';
-import { NUV } from '@nuv';
 import { firstValueFrom } from 'rxjs';
 import { LaunchItem } from '../launchItem';
 import { BiometricSignIn } from './biometricSignIn';
@@ -80,7 +80,7 @@ export class SdkLoginStatusService {
 
   /** With a fingerprint or the face where that is set up, else on the host's sign-in page. */
   async biometricLogin(item?: LaunchItem): Promise<void> {
-    if (NUV.Device.platform === 'Android' || !this.biometricSignIn.mayBeAttempted()) this.hostSignIn.show(item);
+    if (isAndroid() || !this.biometricSignIn.mayBeAttempted()) this.hostSignIn.show(item);
     else await this.attemptBiometricLogin(item);
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { nuvEvents } from '@common/nuvEvents';
 import { openAddress, safeAddress } from '@common/openAddress';
+import { isIos } from '@common/platform';
 import { popup } from '@common/popup';
 import { withFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
@@ -77,7 +78,7 @@ export class Webvjump {
 
   /** Opens a page of the web in the device's browser. */
   openOutside(address: string | undefined): void {
-    if (NUV.Device.platform === 'iOS') openAddress(address, '_blank');
+    if (isIos()) openAddress(address, '_blank');
     else if (safeAddress(address)) this.openExternalBrowser({ serverPath: address, isExternalUrl: true });
   }
 

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
+import { isIos } from '@common/platform';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -95,7 +96,7 @@ export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
   private comeForward(): void {
     if (this.screen.destroyed) return;
     window.Loader?.hideHTML();
-    if (NUV.Device.platform === 'iOS' || NUV.ZqMap.loadedFromMap) setTimeout(() => this.nuvTransition.webReady());
+    if (isIos() || NUV.ZqMap.loadedFromMap) setTimeout(() => this.nuvTransition.webReady());
     else this.nuvTransition.transitionEnd();
     NUV.ZqMap.isMapShowing = false;
   }

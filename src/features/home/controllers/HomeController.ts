@@ -1,4 +1,4 @@
-import { Component, DestroyRef, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, OnInit, computed, inject, signal } from '@angular/core';
 import { atMost } from '@common/atMost';
 import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
@@ -13,6 +13,7 @@ import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { SideMenu } from '@core/services/sideMenu';
 import { UtilService } from '@core/services/utilService';
+import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { ZqMBanner } from '../directives/zqMBanner';
@@ -74,10 +75,10 @@ export class HomeController implements OnInit, ScreenLifecycle {
   protected readonly menu = inject(SideMenu);
   private readonly scope = inject(DestroyRef);
 
-  readonly _HomeTextProperties = input.required<Properties>();
-  readonly _IconTextProperties = input.required<Properties>();
+  readonly _HomeTextProperties = resolved<Properties>('_HomeTextProperties');
+  readonly _IconTextProperties = resolved<Properties>('_IconTextProperties');
 
-  readonly greeting = new HomeGreeting(() => this._HomeTextProperties().get('HomePageTitle'));
+  readonly greeting = new HomeGreeting(() => this._HomeTextProperties.get('HomePageTitle'));
   readonly grid = new HomeIcons();
   readonly banners = new HomeBanners();
   private readonly isLoaded = signal(false);
@@ -95,7 +96,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   ngOnInit(): void {
-    if (this._HomeTextProperties().getText('Modal.enabled') === 'true') this.promoteAutodeposit();
+    if (this._HomeTextProperties.getText('Modal.enabled') === 'true') this.promoteAutodeposit();
     void this.loadHomeData('FirstRun');
   }
 
@@ -153,7 +154,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   private promoteAutodeposit(): void {
     const template = () => import('../directives/marketingModal').then((file) => file.MarketingModal);
-    void this.$serviceModal.init(template, this.scope, this._HomeTextProperties(), {
+    void this.$serviceModal.init(template, this.scope, this._HomeTextProperties, {
       showOnce: true,
       accept: () => this.NuvLaunchAdaptor.launchNuvView({ ...AUTODEPOSIT }),
       decline: (hide) => hide(),

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { isIos } from '@common/platform';
 import { InAppBrowser } from '@core/services/inAppBrowser';
-import { NUV } from '@nuv';
 import { SignOn } from './serviceIft';
 
 const IOS_WAIT_MS = 4000;
@@ -46,7 +46,7 @@ export class PartnerWindow {
     void opened.closed.then(showAccounts);
 
     // iOS tells neither of a loaded page nor of the closed window.
-    if (NUV.isIos) {
+    if (isIos()) {
       setTimeout(() => {
         post();
         showAccounts();

@@ -2,7 +2,7 @@ import { Component, ElementRef, computed, signal, viewChild } from '@angular/cor
 import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { answerOf } from '@common/outcomes';
+import { answerOf } from '@common/settled';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';

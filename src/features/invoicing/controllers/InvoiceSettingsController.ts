@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
-import { answerOf } from '@common/outcomes';
+import { answerOf } from '@common/settled';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar } from '@core/services/appBar';

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
-import { succeeds } from '@common/outcomes';
+import { succeeds } from '@common/settled';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';

@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { answerOf } from '@common/outcomes';
+import { answerOf } from '@common/settled';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';

@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { answerOf } from '@common/outcomes';
+import { answerOf } from '@common/settled';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';

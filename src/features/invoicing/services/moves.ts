@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { busyCover } from '@common/busyCover';
-import { answerOf } from '@common/outcomes';
+import { answerOf } from '@common/settled';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';

@@ -1,6 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { NuvBar } from '@core/services/appBar';
 import { BindingKind, lostAnswerText } from '@core/services/lostAnswers';
+import { resolved } from '@navigation/resolved';
 import { LendingNotice } from '../directives/lendingNotice';
 import { lendingProperties } from '../service/lendingProperties';
 
@@ -12,7 +13,7 @@ import { lendingProperties } from '../service/lendingProperties';
 })
 export class LendingErrorController {
   /** The step of which the answer was lost. */
-  readonly lost = input<BindingKind>();
+  readonly lost = resolved<BindingKind | null>('lost');
 
   readonly texts = lendingProperties('Lending.Error.Page');
   readonly usualTitle = lendingProperties('Lending.Start').get('Title');

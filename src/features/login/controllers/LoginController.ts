@@ -1,7 +1,8 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 
 /** The form of a sign-in, for show: it keeps and sends nothing. Members sign in on the host's own page. */
@@ -9,7 +10,7 @@ import { ScreenLifecycle } from '@navigation/state';
 export class LoginController implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
 
-  readonly _TextProperties = input.required<Properties>();
+  readonly _TextProperties = resolved<Properties>('_TextProperties');
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();

@@ -70,7 +70,7 @@ export class MarlowHomeController extends HomeController {
   /** Empty as long as nobody has signed in on this device. */
   readonly nickname = computed(() => {
     const title = this.greeting.homePageTitle();
-    return title === this._HomeTextProperties().get('HomePageTitle') ? '' : title;
+    return title === this._HomeTextProperties.get('HomePageTitle') ? '' : title;
   });
   readonly socialPages = computed(() => socialPages(this.properties()));
   readonly CDICBadgePath = computed(() => {

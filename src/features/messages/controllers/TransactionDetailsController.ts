@@ -1,12 +1,12 @@
 import { Component, computed } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { isIos } from '@common/platform';
 import { NuvIconError, NuvIconSuccess } from '@core/directives/nuvIcons';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { NuvBar, NuvBarLeft } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import { resolved } from '@navigation/resolved';
-import { NUV } from '@nuv';
 import { ZqMTransactionDetails } from '../directives/zqMTransactionDetails';
 import { ZqMTransactionReceipt } from '../directives/zqMTransactionReceipt';
 import { INVALID_STATUS } from '../services/TransactionModel';
@@ -36,7 +36,7 @@ export class TransactionDetailsController extends DecisionScreen {
     return this.texts.get(receipt && !error ? 'StepReceiptApprove.Title' : 'StepPendingDetails.Title');
   });
   /** The way back is the device's key. iOS has none, so there the bar keeps its button until a receipt brings its own. */
-  readonly hasBackButton = computed(() => NUV.Device.platform === 'iOS' && !this.receipt());
+  readonly hasBackButton = computed(() => isIos() && !this.receipt());
 
   readonly approve = oneAtATime(async () => {
     try {

@@ -1,10 +1,11 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { isPartial } from '@common/shape';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { refusalOf } from '@core/services/refusal';
 import { Vorn } from '@core/services/vorn';
+import { resolved } from '@navigation/resolved';
 import { Card, offeredCards, preselectedCard } from '../services/cardChoice';
 import { CardProvisioning } from '../services/cardProvisioning';
 import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
@@ -32,7 +33,7 @@ export class PaymentGetCardsController extends PaymentScreen {
   private readonly startWait = twoStageWait();
 
   /** The member tries again after an activation has failed. */
-  readonly unlinkRequest = input(false);
+  private readonly unlinkRequest = resolved<boolean>('unlinkRequest');
 
   readonly cards = signal<readonly Card[]>([]);
   readonly picked = signal<Card | undefined>(undefined);
@@ -42,7 +43,7 @@ export class PaymentGetCardsController extends PaymentScreen {
     const card = this.selection();
     if (!card) return;
     this.paymentService.cardValue.set(card.maskedCardPan);
-    await this.provisioning.provision(card.cardHashCode, this.unlinkRequest(), this.startWait());
+    await this.provisioning.provision(card.cardHashCode, this.unlinkRequest, this.startWait());
   });
 
   constructor() {

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
-import { succeeds } from '@common/outcomes';
+import { succeeds } from '@common/settled';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { NavigationHistory } from '@navigation/history';

@@ -1,8 +1,9 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 
@@ -11,7 +12,7 @@ export class SettingsController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
   private readonly nuvTransition = inject(NuvTransition);
 
-  readonly _TextProperties = input.required<Properties>();
+  readonly _TextProperties = resolved<Properties>('_TextProperties');
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();

@@ -1,13 +1,13 @@
 import { Component, computed, inject } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { oneAtATime } from '@common/oneAtATime';
+import { isAndroid } from '@common/platform';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvProblems, Problem } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Camera } from '@core/services/camera';
 import { ScreenLifecycle } from '@navigation/state';
-import { NUV } from '@nuv';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { IncomeDocuments, Limits, Obstacle } from '../../service/incomeDocuments';
@@ -35,7 +35,7 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
 
   readonly texts = lendingProperties('Lending.Income');
   readonly errorTitle = lendingProperties().get('Error.Title');
-  readonly offersCamera = NUV.isAndroid;
+  readonly offersCamera = isAndroid();
   readonly documents = new IncomeDocuments(limits(), this.$serviceLending);
 
   readonly problems = computed((): Problem[] => {
