@@ -3,6 +3,7 @@ import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { ShellSettings } from '../simulator/shell/settings';
 import { writeSettings } from '../simulator/shell/settings';
+import { inConsole } from './checkScreen';
 import { READY_TO_PAY, tapTerminal } from './payments';
 
 /** This browser's flags for what a shell grants to a page that it opens as a file. */
@@ -46,6 +47,7 @@ test('the app starts from a file, with the shipped texts where the host has none
   await openFromFile(page, '', { platform: 'iOS' });
   await page.getByRole('button', { name: 'Calculators' }).click();
   await expect(page.getByRole('button', { name: 'Mortgage Affordability' })).toBeVisible();
+  expect(await inConsole(page)).toEqual([]);
 });
 
 test('the tap-to-pay page runs a payment from a file', async ({ page }) => {
@@ -54,4 +56,5 @@ test('the tap-to-pay page runs a payment from a file', async ({ page }) => {
   await expect(page.getByText('Hold phone')).toBeVisible();
   await tapTerminal(page, { terminalKind: 'refund', terminalAmount: 250 });
   await expect(page.getByText('Requested refund amount:')).toBeVisible();
+  expect(await inConsole(page)).toEqual([]);
 });

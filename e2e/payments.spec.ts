@@ -1,5 +1,5 @@
 import { Page, expect, test } from '@playwright/test';
-import { FLAWLESS, checkScreen } from './checkScreen';
+import { FLAWLESS, checkScreen, inConsole } from './checkScreen';
 import { hostPage, tap } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { holdAnswer, tellHost } from './host';
@@ -164,6 +164,7 @@ test('the tap-to-pay page runs a payment to its end, and few tokens are topped u
   await tapTerminal(page, { terminalKind: 'refund', terminalAmount: 250 });
   await expect(page.getByText('Requested refund amount:')).toBeVisible();
   await expect(page).toHaveURL(/payment_tap\.html.*paymentTokens=13/);
+  expect(await inConsole(page)).toEqual([]);
   await tap(page, 'Done');
   await expect(page.getByRole('dialog', { name: 'Home screen' })).toBeVisible();
 });

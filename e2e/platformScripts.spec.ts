@@ -8,6 +8,7 @@ const SETTINGS: PlatformSettings = {
     devicePrint: ['https://scripts.example/print.js'],
   },
   scriptHosts: { distribution: 'https://scripts.example', onlineBanking: 'https://bank.example' },
+  scriptNeeds: [],
 };
 const SCRIPTS = {
   bridge: `ran = ['bridge'];
@@ -15,21 +16,50 @@ const SCRIPTS = {
     AppConfig = new Proxy({}, { get: (_, question) => () => told[question] ?? '' });`,
   sdk: `ran.push('sdk')`,
   unnamed: `ran.push('unnamed')`,
-  print: `ran.push('print'); add_deviceprint = () => ran.join()`,
+  print: `ran.push('print');
+    document.head.append(Object.assign(document.createElement('script'), { text: "ran.push('inline')" }));
+    try { eval("ran.push('eval')") } catch {}
+    add_deviceprint = () => ran.join()`,
 };
 
-test('the platform’s scripts run in their order before the app, from the hosts that the build names alone', async ({
-  page,
-}) => {
-  const built = await (await page.request.get('/')).text();
-  await page.route('/', (route) =>
-    route.fulfill({ contentType: 'text/html', body: withPlatformScripts(built, SETTINGS) }),
-  );
-  for (const [name, body] of Object.entries(SCRIPTS))
-    await page.route(`**/${name}.js`, (route) => route.fulfill({ contentType: 'text/javascript', body }));
+const CASES = [
+  { scriptNeeds: [], ran: 'bridge,sdk,print' },
+  { scriptNeeds: ['unsafe-eval'], ran: 'bridge,sdk,print,eval' },
+  { scriptNeeds: ['unsafe-inline', 'unsafe-eval'], ran: 'bridge,sdk,print,inline,eval' },
+] as const;
 
-  await page.goto('/');
-  await expect(page.getByRole('button', { name: 'Not now' })).toBeVisible();
-  const taken = await page.evaluate(() => [window.NUV?.AppConfig.Brand, window.add_deviceprint?.()]);
-  expect(taken).toEqual(['fennic', 'bridge,sdk,print']);
-});
+for (const { scriptNeeds, ran } of CASES) {
+  test(`the platform’s scripts run in order before the app, from named hosts alone, and may ${scriptNeeds.join() || 'inject nothing'}`, async ({
+    page,
+  }) => {
+    const served = await (await page.request.get('/')).text();
+    const built = served.replace(/ 'sha256-[^']+'/, '');
+    const body = await withPlatformScripts(built, { ...SETTINGS, scriptNeeds });
+    await page.route('/', (route) => route.fulfill({ contentType: 'text/html', body }));
+    for (const [name, script] of Object.entries(SCRIPTS))
+      await page.route(`**/${name}.js`, (route) => route.fulfill({ contentType: 'text/javascript', body: script }));
+
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'Not now' })).toBeVisible();
+    const taken = await page.evaluate(() => [window.NUV?.AppConfig.Brand, window.add_deviceprint?.()]);
+    expect(taken).toEqual(['fennic', ran]);
+  });
+}
+
+for (const name of ['', 'payment_tap.html']) {
+  test(`markup that gets into /${name} runs no script and sends nothing elsewhere`, async ({ page }) => {
+    await page.goto(`/shell/app/${name}`);
+    await page.evaluate(() => {
+      document.head.insertAdjacentHTML('beforeend', '<base href="https://elsewhere.example/">');
+      document.body.insertAdjacentHTML(
+        'beforeend',
+        `<a id="injected" onclick="document.title = 'ran'"></a><form action="https://elsewhere.example/"></form>`,
+      );
+      document.getElementById('injected')?.click();
+      document.querySelector<HTMLFormElement>('form[action]')?.submit();
+    });
+    const rulesThatStopped = async (): Promise<unknown[]> =>
+      (await page.consoleMessages()).flatMap((said) => /Policy directive:? ["']([\w-]+)/.exec(said.text())?.[1] ?? []);
+    await expect.poll(rulesThatStopped).toEqual(['base-uri', 'script-src', 'form-action']);
+  });
+}

@@ -14,18 +14,37 @@ export interface PlatformSettings {
     readonly distribution: string;
     readonly onlineBanking: string;
   };
+  /** What those scripts do beyond the page's policy: put scripts or handlers into the page, make code from text. */
+  readonly scriptNeeds: readonly ('unsafe-inline' | 'unsafe-eval')[];
 }
 
 /** The policy's tag: what stands up to the end of its rule for scripts, and the rest. */
 const POLICY = /(<meta\s+http-equiv="Content-Security-Policy"\s+content="[^"]*script-src[^;"]*)([^>]*>)/;
+const INLINE_SCRIPT = /<script>([^]*?)<\/script>/g;
 const HOST = /^https:\/\/[\w*.-]+(:\d+)?$/;
 
-/** A built page with the platform's scripts right behind its content security policy, and their hosts named in it. */
-export function withPlatformScripts(page: string, { scripts, scriptHosts }: PlatformSettings): string {
+/** A built page whose policy admits its own inline scripts and the platform's, which load right behind it. */
+export async function withPlatformScripts(
+  page: string,
+  { scripts, scriptHosts, scriptNeeds }: PlatformSettings,
+): Promise<string> {
   if (!POLICY.test(page)) throw new Error('The page has no content security policy with a rule for scripts.');
   const hosts = [scriptHosts.distribution, scriptHosts.onlineBanking].filter(Boolean).map(checked);
+  // Beside a hash, a browser takes no notice of 'unsafe-inline'.
+  const own = scriptNeeds.includes('unsafe-inline') ? [] : await inlineHashes(page);
+  const admitted = [...own, ...scriptNeeds.map((need) => `'${need}'`), ...hosts];
   const tags = [...scripts.bridge, ...scripts.sdk, ...scripts.devicePrint].map(scriptTag).join('');
-  return page.replace(POLICY, (_, rule: string, rest: string) => [rule, ...hosts].join(' ') + rest + tags);
+  return page.replace(POLICY, (_, rule: string, rest: string) => [rule, ...admitted].join(' ') + rest + tags);
+}
+
+function inlineHashes(page: string): Promise<string[]> {
+  const scripts = Array.from(page.matchAll(INLINE_SCRIPT), ([, script = '']) => new TextEncoder().encode(script));
+  return Promise.all(
+    scripts.map(async (script) => {
+      const hash = new Uint8Array(await crypto.subtle.digest('SHA-256', script));
+      return `'sha256-${btoa(String.fromCharCode(...hash))}'`;
+    }),
+  );
 }
 
 function checked(host: string): string {

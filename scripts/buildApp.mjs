@@ -14,7 +14,7 @@ export async function buildApp({ build, configuration }) {
   const forTapPage = { ...platformSettings, scripts: { ...platformSettings.scripts, devicePrint: [] } };
   for (const [name, settings] of Object.entries({ 'index.html': platformSettings, 'payment_tap.html': forTapPage })) {
     const page = path.join(root, 'dist', build, name);
-    fs.writeFileSync(page, withPlatformScripts(fs.readFileSync(page, 'utf8'), settings));
+    fs.writeFileSync(page, await withPlatformScripts(fs.readFileSync(page, 'utf8'), settings));
   }
 }
 

@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
+import { withPlatformScripts } from '../platform/platformScripts';
 import { version } from '../package.json';
+import { platformSettings } from '../src/buildSettings';
 import { reloadScript } from './liveReload';
 
 /** Where the built app lies, relative to this repository. */
@@ -8,7 +10,9 @@ export const appFolder = process.env.APP_FOLDER ?? 'dist/app';
 
 /** A page of the app, with scripts that run before the app's own: there a shell puts its bridge. */
 export async function appPage(name: string, ...firstScripts: (string | undefined)[]): Promise<string> {
-  const page = await readFile(path.join(appFolder, name), 'utf8');
+  const built = await readFile(path.join(appFolder, name), 'utf8');
+  // `npm run dev` watches Angular's build, without the step that follows it in a build for members.
+  const page = process.env.LIVE_RELOAD ? await withPlatformScripts(built, platformSettings) : built;
   const scripts = [...firstScripts, reloadScript].flatMap((script) => script || []);
   const tags = scripts.map((script) => `<script>${script.replaceAll('</', '<\\/')}</script>`);
   return page.replace('<head>', () => `<head>${tags.join('')}`);
