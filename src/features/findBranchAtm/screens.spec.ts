@@ -106,6 +106,27 @@ describe('the list', () => {
     expect(NUV.ZqMap.searchOptions).toMatchObject({ location: DEVICE, searchText: 'Position actuelle' });
   });
 
+  it('looks for the name of the map’s town once the list has moved to the device', async () => {
+    await openList([branchPlace('a')], { searchText: 'Northfield' });
+    await app.tap(LOCATE);
+    await answer([branchPlace('b')]);
+    await submit('Northfield');
+    expect(database.queries().at(-1)).toEqual({ location: DEVICE, limit: 30, name: 'Northfield' });
+  });
+
+  it('offers another filter where one finds nothing, and while it searches', async () => {
+    const filters = () => app.texts('.segments button').length;
+    await openList([]);
+    expect(filters()).toBe(0);
+    await submit('Quay');
+    await answer([branchPlace('a')]);
+    await app.tap(ATMS);
+    expect(filters()).toBe(3);
+    await answer([]);
+    await app.tap('.segments :first-child');
+    expect([filters(), database.queries().at(-1)]).toEqual([3, { location: HERE, limit: 30, name: 'Quay' }]);
+  });
+
   it('goes on with the search that it shows, whatever was typed since', async () => {
     await openList([branchPlace('a')]);
     await app.type('input', 'Qua');
@@ -211,11 +232,16 @@ describe('the list', () => {
     await submit('Cedar');
     await answer([branchPlace('far', { lat: 51, lon: -121 })]);
     await app.tap('.footer button');
+    await app.type('input', '');
+    await app.tap(ATMS);
+    await answer([branchPlace('here')]);
+    await app.tap('.footer button');
     await app.tap(LOCATE);
     await answer([branchPlace('near')]);
     await app.tap('.footer button');
     expect(heard('zqmap.showSearchForTextAtCoordAndUserLocation')).toMatchObject([
       { searchText: 'Cedar', location: { lat: 51, lon: -121 }, uid: 'far' },
+      { searchText: '', location: HERE, uid: 'here' },
       { location: DEVICE, uid: 'near' },
     ]);
   });

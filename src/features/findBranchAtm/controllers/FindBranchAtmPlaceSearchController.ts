@@ -1,13 +1,4 @@
-import {
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-  viewChild,
-  viewChildren,
-} from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, inject, viewChild, viewChildren } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
 import { onBack } from '@common/onBack';
 import { Properties } from '@common/properties';
@@ -64,10 +55,6 @@ export class FindBranchAtmPlaceSearchController implements ScreenLifecycle {
   readonly search = inject(PlaceSearch);
   readonly map = inject(FindBranchAtmMapService);
   readonly texts = resolved<Properties>('_TextProperties');
-
-  readonly foundNothing = computed(
-    () => this.search.searchCompleted() && !this.search.searchInProgress() && !this.search.hasResults(),
-  );
 
   readonly backToMap = wayBackToMap(() => this.showMap());
 

@@ -49,6 +49,12 @@ export class PlaceSearch {
   readonly searchCompleted = signal(false);
   readonly databaseError = signal(false);
   readonly hasResults = computed(() => this.places().length > 0);
+  readonly foundNothing = computed(() => this.searchCompleted() && !this.searchInProgress() && !this.hasResults());
+  /** A filter that finds nothing can be taken back. */
+  readonly canFilter = computed(() => {
+    const isFiltered = this.data().filter !== 'all';
+    return isFiltered || this.hasResults() || (this.searchCompleted() && this.searchInProgress());
+  });
   readonly hasMoreResults = computed(() => !this.lastResultEmpty());
 
   constructor() {
@@ -73,12 +79,13 @@ export class PlaceSearch {
     this.mapUid.set(mapUid);
     this.page = page;
     this.name = name;
+    this.searchCompleted.set(true);
   }
 
   /** Starts afresh with the first page. False when another search has overtaken it. */
   search(): Promise<boolean> {
     this.startAfresh();
-    this.name = nameOf(this.data(), this.currentLocationText);
+    this.name = this.wantedName();
     return this.loadPage(0);
   }
 
@@ -91,7 +98,9 @@ export class PlaceSearch {
   async filterBy(filter: Filter): Promise<void> {
     if (filter === this.data().filter) return;
     this.change({ filter });
-    await this.searchAndSelect();
+    // A text that was typed or cleared since is searched for as well.
+    if (this.wantedName() === this.name) await this.searchAndSelect();
+    else await this.searchByText();
   }
 
   async searchAround(deviceLocation: Promise<Partial<Coordinates>>): Promise<void> {
@@ -100,7 +109,9 @@ export class PlaceSearch {
     const isLatest = this.latestTest();
     const location = await deviceLocation;
     if (!isLatest()) return;
-    this.change({ location, searchText: this.currentLocationText, updatedLocation: undefined });
+    const searchText = this.currentLocationText;
+    // The map's text does not name this location: typed again, it is a name to look for.
+    this.change({ location, searchText, initialSearchText: '', updatedLocation: undefined });
     await this.searchAndSelect();
   }
 
@@ -126,6 +137,10 @@ export class PlaceSearch {
     if (!place || !isLatest() || this.indexOf(uid) >= 0) return false;
     this.add([place]);
     return true;
+  }
+
+  private wantedName(): string {
+    return nameOf(this.data(), this.currentLocationText);
   }
 
   private async searchAndSelect(): Promise<boolean> {
