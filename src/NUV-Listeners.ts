@@ -61,6 +61,7 @@ export function loadListeners(): void {
   NUV.fireViewLoadedEvent = (view) => {
     runningApp(({ signInState }) => signInState.shellHasCalled());
     events.dispatchEvent(`${view}-view-loaded`);
+    runningApp(({ navigation }) => navigation.showAgain());
   };
   NUV.fireViewReadyEvent = (view) => events.dispatchEvent(`${view}-view-ready`);
   NUV.fireLoginEvent = () =>

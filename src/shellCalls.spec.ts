@@ -1,5 +1,6 @@
 import { Component, Injector, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { loadable } from '@common/loadable';
 import { nuvEvents } from '@common/nuvEvents';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { PaymentMarks } from '@core/services/tapFlow';
@@ -19,10 +20,16 @@ import { loadMapBridge } from './NUV-ZqMap';
 import { setRunningApp } from './runningApp';
 
 let refreshed: Screen[];
+let answer: () => Promise<string>;
 
 @Component({ selector: 'nuv-test-page', template: '' })
 class Page {
   readonly screen = inject(Screen);
+  readonly heard: string[] = [];
+  readonly loaded = loadable(
+    () => answer(),
+    (text) => this.heard.push(text),
+  );
   refresh(): void {
     refreshed.push(this.screen);
   }
@@ -99,6 +106,23 @@ describe("the shell's calls", () => {
     expect(shown()).toEqual({ name: 'app.findBranchAtmDetail', params: { uid: '7' } });
     expect(navigation.shown()).not.toEqual(before);
     expect(history.back()?.name).toBe('app.home');
+  });
+
+  it('repeat what the screen on view has failed to load, and nothing else', async () => {
+    const heard = () => (navigation.shown().at(-1)!.component!.instance as Page).heard;
+    const load = () => (navigation.shown().at(-1)!.component!.instance as Page).loaded.load();
+    answer = () => Promise.reject(new Error('No network'));
+    await load();
+    await go('app.findBranchAtm');
+    await load();
+    answer = () => Promise.resolve('Branches');
+    NUV.fireViewLoadedEvent('Anything');
+    await settled();
+    NUV.fireViewLoadedEvent('Anything');
+    await settled();
+    expect(heard()).toEqual(['Branches']);
+    await navigation.goBack();
+    expect(heard()).toEqual([]);
   });
 
   it.each([

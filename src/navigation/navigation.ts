@@ -87,6 +87,11 @@ export class Navigation {
     urlService.sync();
   }
 
+  /** The shell has come back to the app. */
+  showAgain(): void {
+    this.shown().forEach((screen) => screen.shownAgain.next());
+  }
+
   /** Whether the next screen is being prepared. */
   isMoving(): boolean {
     return !!this.router.globals.transition;

@@ -1,5 +1,6 @@
 import { ComponentRef, Type, signal } from '@angular/core';
 import { RawParams } from '@uirouter/core';
+import { Subject } from 'rxjs';
 import { NuvState, ScreenLifecycle } from './state';
 
 export type Values = Readonly<Record<string, unknown>>;
@@ -12,6 +13,8 @@ interface Need {
 /** One screen from its first showing until it is dropped. Its component can inject it. */
 export class Screen {
   readonly isShown = signal(false);
+  /** The shell brings the screen back to the front, where one of its own views or a page of the host has been. */
+  readonly shownAgain = new Subject<void>();
   /** The component's instance, once the outlet has built it. */
   component?: ComponentRef<unknown>;
   /** The parameters and resolved values of its state and of all above it. */

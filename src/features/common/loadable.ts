@@ -1,4 +1,5 @@
 import { DestroyRef, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
+import { Screen } from '@navigation/screen';
 import { signInTest } from './signInPeriod';
 
 /** How the loading of something stands. */
@@ -14,10 +15,7 @@ export interface Loadable<T> extends LoadState<T> {
   readonly value: WritableSignal<T | undefined>;
   /** Why the last load failed. */
   readonly error: Signal<unknown>;
-  /**
-   * Asks, and settles with the answer, for a screen that has more to do with it than to show it. Nothing after a
-   * failure, or where the answer does not count. It never rejects.
-   */
+  /** Asks, and settles with the answer: nothing after a failure, or where the answer does not count. It never rejects. */
   load(): Promise<T | undefined>;
   /** The same for another question, such as a new search: the former answer goes at once. */
   loadAnew(): Promise<T | undefined>;
@@ -27,9 +25,10 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
 
 /**
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
- * An outcome from before a sign-in or sign-out is dropped and asked for anew.
+ * An outcome from before a sign-in or sign-out is dropped and asked for anew, and a failed load is repeated when the shell
+ * shows the screen again. So whatever else a screen does with an answer belongs into `answered`, not behind a `load()`.
  */
-export function loadable<T>(ask: () => Promise<T>): Loadable<T> {
+export function loadable<T>(ask: () => Promise<T>, answered?: (answer: T) => unknown): Loadable<T> {
   const owner = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const loading = signal(true);
@@ -44,16 +43,23 @@ export function loadable<T>(ask: () => Promise<T>): Loadable<T> {
     const outcome = await outcomeOf(ask);
     if (mine !== latest || owner.destroyed) return undefined;
     if (!stillSameSignIn()) return loadAnew();
-    if ('answer' in outcome) value.set(outcome.answer);
-    else failure.set(outcome);
     loading.set(false);
-    return 'answer' in outcome ? outcome.answer : undefined;
+    if ('error' in outcome) {
+      failure.set(outcome);
+      return undefined;
+    }
+    value.set(outcome.answer);
+    answered?.(outcome.answer);
+    return outcome.answer;
   }
 
   function loadAnew(): Promise<T | undefined> {
     value.set(undefined);
     return load();
   }
+
+  const shownAgain = inject(Screen, { optional: true })?.shownAgain.subscribe(() => void (failure() && load()));
+  owner.onDestroy(() => shownAgain?.unsubscribe());
 
   return {
     value,

@@ -20,6 +20,8 @@ export const spoken = withFrench({
   'Nothing has been calculated yet.': 'Aucun calcul n’a encore été fait.',
   'No accounts': 'Aucun compte',
   'Some entries could not be shown.': 'Certaines entrées n’ont pas pu être affichées.',
+  'No longer there': 'Élément introuvable',
+  'It has been removed since the list was loaded.': 'Il a été supprimé depuis le chargement de la liste.',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 });

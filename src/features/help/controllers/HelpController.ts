@@ -18,7 +18,7 @@ import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { filterPayment } from '../filters/filterPayment';
 import { matching, styledTitle } from '../services/helpTexts';
-import { FAQ, HelpEntry, ServiceHelp, entriesOf } from '../services/serviceHelp';
+import { FAQ, HelpEntry, HelpGroup, ServiceHelp, entriesOf } from '../services/serviceHelp';
 
 /** The questions on the page from which the member came, and a search through all help. */
 @Component({
@@ -46,7 +46,10 @@ export class HelpController implements ScreenLifecycle {
   readonly footer = this.$serviceHelp.helpFooter(this.texts);
   readonly styledTitle = styledTitle;
 
-  readonly page = loadable(() => this.$serviceHelp.getPageData());
+  readonly page = loadable(
+    () => this.$serviceHelp.getPageData(),
+    (groups) => this.keepTopic(groups),
+  );
   readonly allHelp = loadable(() => this.$serviceHelp.getAllData().then(entriesOf));
   readonly hasFailed = computed(() => this.page.failed() || this.allHelp.failed());
   readonly isFaq = computed(() => this.$serviceHelp.getHelpTopic() === FAQ);
@@ -64,7 +67,7 @@ export class HelpController implements ScreenLifecycle {
 
   onEnter(): void {
     this.$utilService.updateContentPaneWidth();
-    void this.setUpPage();
+    void this.page.load();
     this.nuvTransition.transitionEnd();
   }
 
@@ -77,10 +80,7 @@ export class HelpController implements ScreenLifecycle {
     this.isSearching.set(relatedTarget instanceof Node && search.contains(relatedTarget));
   }
 
-  private async setUpPage(): Promise<void> {
-    await this.page.load();
-    const groups = this.page.value();
-    if (!groups) return;
+  private keepTopic(groups: readonly HelpGroup[]): void {
     const last = groups.at(-1);
     if (last) this.$serviceHelp.setHelpTopic(last.title);
     this.$serviceHelp.setHelpItems(entriesOf(groups));

@@ -13,7 +13,7 @@ import { NUV, VIEW_TYPES } from '@nuv';
 
 const helpItem = record({ title: shownText, help: lenient(dictionary(shownText)) });
 const helpGroup = record({ title: shownText, topic: rows(helpItem) });
-type HelpGroup = ReturnType<typeof helpGroup>;
+export type HelpGroup = ReturnType<typeof helpGroup>;
 
 export interface HelpEntry {
   /** Markup. */

@@ -17,6 +17,7 @@ import { InvoiceParty } from '../directives/invoiceParty';
 import { InvoiceTotals } from '../directives/invoiceTotals';
 import { InvoiceDates, allowedDates } from '../rules/invoiceDates';
 import { validateInvoiceNumber } from '../rules/validators';
+import { StoredInvoice } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The editor: the member writes a new invoice or changes a draft. */
@@ -47,7 +48,10 @@ export class CreateInvoiceController extends InvoicingScreen {
   readonly working = this.$serviceInvoicing.getInvoiceData();
   /** Opened by its address alone, the editor has nothing to go on with. */
   private readonly isNew = this.invoiceId === 0 || (this.invoiceId === null && !this.working.businessInfo());
-  readonly draft = loadable(() => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0));
+  readonly draft = loadable(
+    () => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0),
+    (draft) => this.openDraft(draft),
+  );
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
   readonly awaitsDraft = computed(() => this.lacksDraft() && !this.draft.failed());
   readonly displayNewBusinessOverlay = signal(false);
@@ -133,7 +137,7 @@ export class CreateInvoiceController extends InvoicingScreen {
     // What has gone out is final. The back button leads here after an e-mail that failed.
     if (!this.working.isDraft()) return void this.moves.backToDashboard();
     this.displayNewBusinessOverlay.set(false);
-    if (this.lacksDraft()) void this.loadDraft();
+    if (this.lacksDraft()) void this.draft.load();
     else if (this.isNew) void this.giveDefaultNumber().then(() => this.showNumberProblem());
     else this.showNumberProblem();
     void this.loadLogo();
@@ -144,10 +148,7 @@ export class CreateInvoiceController extends InvoicingScreen {
     this.form.controls.invoiceNumber.markAsDirty();
   }
 
-  private async loadDraft(): Promise<void> {
-    await this.draft.load();
-    const draft = this.draft.value();
-    if (!draft) return;
+  private openDraft(draft: StoredInvoice): void {
     this.working.open(draft);
     this.enableDiscount.set(!!draft.restInvoiceDiscount);
     this.showNumberProblem();

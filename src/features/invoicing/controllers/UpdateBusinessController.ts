@@ -30,7 +30,10 @@ export class UpdateBusinessController extends InvoicingScreen {
   private readonly business = signal<BusinessUser>({ businessId: 0, restInvoiceContact: {} });
 
   readonly spoken = spoken;
-  readonly stored = loadable(() => this.$serviceInvoicing.getBusinessInfo());
+  readonly stored = loadable(
+    () => this.$serviceInvoicing.getBusinessInfo(),
+    (business) => this.fillIn(business),
+  );
   readonly months = monthChoices(this.texts);
   readonly days = computed(() => dayChoices(this.business(), this.texts));
 
@@ -55,17 +58,14 @@ export class UpdateBusinessController extends InvoicingScreen {
 
   override onEnter(): void {
     super.onEnter();
-    void this.getBusinessInfo();
+    void this.stored.load();
   }
 
   setMaxDays(): void {
     this.business.update((business) => withDayInMonth(business, this.texts));
   }
 
-  private async getBusinessInfo(): Promise<void> {
-    await this.stored.load();
-    const business = this.stored.value();
-    if (!business) return;
+  private fillIn(business: BusinessUser): void {
     this.working.businessInfo.set(business);
     this.business.set(withDayInMonth(business, this.texts));
   }

@@ -37,7 +37,10 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   /** Once the consent is known to be missing, every picture leads to it. */
   readonly leadOn = computed(() => (this.lacksConsent() ? () => this.askForConsent() : undefined));
 
-  private readonly loaded = loadable(() => this.$serviceMoneyManager.getPage(() => void this.checkConsent()));
+  private readonly loaded = loadable(
+    () => this.$serviceMoneyManager.getPage(() => void this.checkConsent()),
+    (page) => this.show(page),
+  );
 
   constructor() {
     needs(() => this.route.widget, 'app.moneymanager');
@@ -46,7 +49,7 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   onEnter(): void {
     this.nuvTransition.transitionEnd();
     this.$serviceMoneyManager.setWidgetType(this.route.widget);
-    void this.loaded.load().then((page) => page && this.show(page));
+    void this.loaded.load();
     if (NUV.isIPad) this.$serviceMoneyManager.util.forceHamburgerMenuRepaint();
   }
 

@@ -46,7 +46,10 @@ export class PayBillsController implements ScreenLifecycle {
 
   readonly settings = loadable(() => this.$serviceBillPayment.getConfigData());
   readonly accounts = loadable(() => this.$serviceBillPayment.getAccounts());
-  readonly payees = loadable(() => this.loadPayees());
+  readonly payees = loadable(
+    () => this.loadPayees(),
+    (payees) => this.dropDeletedPayee(payees),
+  );
 
   readonly data = this.$servicePayBillsFormData.getFormData;
   readonly timing = this.$servicePayBillsFormData.getFrequencyTypeOptions;
@@ -94,7 +97,7 @@ export class PayBillsController implements ScreenLifecycle {
   onEnter(): void {
     this.history.clear();
     this.nuvTransition.transitionEnd();
-    void this.payees.load().then(() => this.dropDeletedPayee());
+    void this.payees.load();
   }
 
   async setEntryDate(timing: Timing): Promise<void> {
@@ -134,9 +137,9 @@ export class PayBillsController implements ScreenLifecycle {
   }
 
   /** The member may have deleted the chosen payee, and come back to the form. */
-  private dropDeletedPayee(): void {
+  private dropDeletedPayee(payees: readonly Payee[]): void {
     const chosen = this.data().payee;
-    if (this.payees.value()?.every(({ id }) => id !== chosen?.id)) this.change({ payee: null });
+    if (payees.every(({ id }) => id !== chosen?.id)) this.change({ payee: null });
   }
 
   private labelOf(chosen: string | null, key: string): string {

@@ -33,7 +33,10 @@ export class SpendingManageCategoriesController {
   private readonly returnToTransaction = returnAfresh('app.spending.transactionDetails');
 
   readonly texts = spendingTexts();
-  readonly groups = loadable(() => this.CategoryService.get().then(categoryGroups));
+  readonly groups = loadable(
+    () => this.CategoryService.get().then(categoryGroups),
+    () => this.scrollToChosen(),
+  );
   readonly isEditMode = signal(false);
 
   readonly choose = oneAtATime(async ({ id, name }: CategoryEntry) => {
@@ -45,7 +48,7 @@ export class SpendingManageCategoriesController {
   constructor() {
     needs(() => this.TransactionDetailsService.get(), 'app.spending.home');
     onBack(() => this.isEditMode.set(false), this.isEditMode);
-    void this.groups.load().then(() => this.scrollToChosen());
+    void this.groups.load();
   }
 
   chosenId(): number | undefined {

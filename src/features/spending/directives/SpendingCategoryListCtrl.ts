@@ -40,7 +40,10 @@ export class SpendingCategoryListCtrl implements OnInit {
 
   readonly texts = spendingTexts();
   readonly currencyText = currencyText;
-  readonly entries = loadable(() => this.readEntries());
+  readonly entries = loadable(
+    () => this.readEntries(),
+    () => this.reopenChangedCategory(),
+  );
   readonly shown = computed(() => this.entries.value()?.slice(0, this.numberOfCategory()));
   readonly open = openRow<number>((categoryId) => this.talkToOne.emit(categoryId));
 
@@ -49,7 +52,7 @@ export class SpendingCategoryListCtrl implements OnInit {
   }
 
   ngOnInit(): void {
-    void this.entries.load().then(() => this.reopenChangedCategory());
+    void this.entries.load();
   }
 
   tap(categoryId: number, row: HTMLElement): void {

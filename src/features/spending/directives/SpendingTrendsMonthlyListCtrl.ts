@@ -35,11 +35,14 @@ export class SpendingTrendsMonthlyListCtrl {
   readonly texts = spendingTexts();
   readonly currencyText = currencyText;
   readonly getMonthYear = getMonthYear;
-  readonly months = loadable(() => this.readMonths());
+  readonly months = loadable(
+    () => this.readMonths(),
+    () => this.reopenChangedMonth(),
+  );
   readonly open = openRow<string>((month) => this.monthClicked.emit(month));
 
   constructor() {
-    void this.months.load().then(() => this.reopenChangedMonth());
+    void this.months.load();
   }
 
   toggle(month: string, tappedRow?: HTMLElement): void {

@@ -44,7 +44,10 @@ export class TsysController implements ScreenLifecycle {
   private readonly statementPeriod = signal(resolved<string | null>('statementPeriod') || null);
 
   readonly hostPages = HOST_PAGES;
-  readonly details = loadable(() => this.$serviceTsys.getAccountDetails(this.accountId));
+  readonly details = loadable(
+    () => this.$serviceTsys.getAccountDetails(this.accountId),
+    () => this.loadTransactions(),
+  );
   readonly pending = loadable(() => this.readGroups('Pending'));
   readonly posted = loadable(() => this.readGroups('Posted'));
   readonly areDetailsOpen = signal(false);
@@ -66,7 +69,7 @@ export class TsysController implements ScreenLifecycle {
   onEnter(): void {
     this.nuvTransition.transitionEnd();
     this.$serviceTsys.clearChoice();
-    void this.load();
+    void this.details.loadAnew();
   }
 
   launch({ feature, serverPath }: (typeof HOST_PAGES)[number]): void {
@@ -96,9 +99,7 @@ export class TsysController implements ScreenLifecycle {
     this.history.changeBackParams('app.tsys', shown);
   }
 
-  private async load(): Promise<void> {
-    await this.details.loadAnew();
-    if (!this.details.value()) return;
+  private loadTransactions(): void {
     void this.pending.loadAnew();
     void this.posted.loadAnew();
   }
