@@ -59,11 +59,10 @@ const importsOneWay = {
   },
 };
 
-/** They need no member, or serve what home shows, which outlives the sign-in. */
+/** They need no member. */
 const MAY_OUTLIVE_THE_SIGN_IN = [
-  'src/features/{core,home,marlowCustomized,accounts,help,biometric}/**',
-  'src/features/moneyManager/services/partnerMember.ts',
-  'src/features/spending/services/{SpendingService,UserPreferencesService,CategoryService}.ts',
+  'src/features/{core,help,biometric}/**',
+  'src/features/home/services/{IconService,serviceBanner,serviceHamburger}.ts',
   'src/features/payments/services/paymentPasscode{Change,Reset}Service.ts',
   'src/features/payments-tap/services/paymentReplenishmentService.ts',
   '**/*.spec.ts',

@@ -126,6 +126,18 @@ describe('the home screen', () => {
     expect(all('h1')).toEqual(['Noah']);
   });
 
+  it('keeps its icons and banners through a sign-out while the host is silent, and no name', async () => {
+    host.answers('bannerSetup.get', AD).answers('lastLoginNickname.get', { lastLoginNickname: 'Anna' });
+    app = TestBed.createComponent(NuvRoot);
+    host.signedIn.next(true);
+    await shows('h1', ['Anna']);
+    await shows('.tile', ['Alerts', 'Epost']);
+    host.neverAnswers('homePageSetup.get').neverAnswers('bannerSetup.get').neverAnswers('lastLoginNickname.get');
+    host.signedIn.next(false);
+    await app.whenStable();
+    expect([all('h1'), all('.tile'), all('.banner')]).toEqual([[''], ['Alerts'], ['Ad']]);
+  });
+
   it('shows its icons without waiting for the banners, which follow', async () => {
     const answer = host.answersLater('bannerSetup.get');
     app = TestBed.createComponent(NuvRoot);

@@ -156,6 +156,20 @@ export class Navigation {
     await this.move(fromStart ? this.withoutMember(target) : target, { reload: feature, location });
   }
 
+  /** Builds every screen within the frame anew at once, with the values that it has: so nothing is missing in between. */
+  rebuild(): void {
+    const current = this.history.current();
+    if (!current) return;
+    const [frame, ...within] = this.shown();
+    const next = [frame, ...within.map((screen) => screen.anew())];
+    this.direction.set('none');
+    this.shown.set(next);
+    // Each former screen stays on the page until its outlet puts the new one in its place.
+    this.history.record({ ...current, screens: next }, { replace: true });
+    within.forEach((screen) => screen.leave(current.name));
+    afterNextRender(() => within.forEach((screen) => screen.drop()), { injector: this.injector });
+  }
+
   /** The next screen appears without an animation. */
   nextWithoutAnimation(): void {
     this.still = true;

@@ -59,6 +59,14 @@ export class Screen {
     this.isShown.set(false);
   }
 
+  /** Another one of the same state with the same values, on view in the place of this one. */
+  anew(): Screen {
+    const screen = new Screen(this.state, this.params, this.type, this.resolved);
+    screen.values = this.values;
+    screen.isShown.set(this.isShown());
+    return screen;
+  }
+
   tabOf(state: NuvState): Screen | undefined {
     return this.tabs.get(state);
   }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { flag, lenient, number, optional, record, rows, shownText, text } from '@common/shape';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { AccountListModel } from './AccountListModel';
 import { AccountModel } from './AccountModel';
 
@@ -19,7 +19,7 @@ const memberAccounts = record({ memberships: optional(rows(membership)) });
 /** The signed-in member's accounts, asked of the host each time. */
 @Injectable({ providedIn: 'root' })
 export class AccountsService {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
 
   async getAccountList(): Promise<AccountListModel> {
     return new AccountListModel(await this.$sdkAdapter.callSDKGet('memberAccounts').then(memberAccounts));

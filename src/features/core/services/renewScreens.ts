@@ -4,7 +4,7 @@ import { signInTest } from '@common/signInPeriod';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 
-/** No screen outlasts the sign-in under which it was built, except home, which follows the events itself. */
+/** No screen outlasts the sign-in under which it was built. */
 export function renewScreensWithSignIn(): void {
   const navigation = inject(Navigation);
   const history = inject(NavigationHistory);
@@ -15,14 +15,19 @@ export function renewScreensWithSignIn(): void {
   effect(() => {
     if (outermostInFrame()) isOfThisSignIn = signInTest();
   });
+  const isHome = (): boolean => navigation.currentState() === 'app.home';
 
   function renew({ fromStart }: { fromStart: boolean }): void {
     history.forgetScreen();
     if (isOfThisSignIn()) return;
-    if (navigation.currentState() !== 'app.home') void navigation.renew({ fromStart });
-    else if (fromStart) history.clear();
+    if (!isHome()) return void navigation.renew({ fromStart });
+    if (fromStart) history.clear();
+    // Its texts are the same for everybody, so it need not wait for them.
+    navigation.rebuild();
   }
 
+  // Home alone shows something of a member to a device on which nobody is signed in.
+  whileAlive('NUV:loginBegun', () => isHome() && renew({ fromStart: false }));
   whileAlive('NUV:login', () => renew({ fromStart: false }));
   whileAlive('NUV:logout', () => renew({ fromStart: true }));
 }

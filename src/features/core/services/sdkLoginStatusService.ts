@@ -55,6 +55,11 @@ export class SdkLoginStatusService {
     return this.state.isLoggedIn();
   }
 
+  /** Somebody is about to be signed in, or not after all. The screens are built anew once that is known. */
+  isSigningIn(): boolean {
+    return this.state.isAnnounced();
+  }
+
   isKvrtUser(): boolean {
     return this.state.isSmallBusiness();
   }

@@ -81,6 +81,11 @@ export class SignInState {
     return this.stage() === 'in' && bridgeSays() !== false;
   }
 
+  /** The shell has let somebody in, and nobody has confirmed it yet. */
+  isAnnounced(): boolean {
+    return this.stage() === 'announced';
+  }
+
   /** Whether the host may hold a session, be it one that the app counts as ended. */
   holdsSession(): boolean {
     return bridgeSays() ?? this.sdkSaid === true;

@@ -2,6 +2,7 @@ import { Component, DestroyRef, OnInit, computed, inject, signal } from '@angula
 import { atMost } from '@common/atMost';
 import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
+import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '@core/directives/nuvIcons';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
@@ -74,6 +75,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly KeyboardService = inject(KeyboardService);
   protected readonly menu = inject(SideMenu);
   private readonly scope = inject(DestroyRef);
+  private readonly isCurrent = signInTest();
 
   readonly _HomeTextProperties = resolved<Properties>('_HomeTextProperties');
   readonly _IconTextProperties = resolved<Properties>('_IconTextProperties');
@@ -163,9 +165,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   /** It stands at once; the host's newest follows. */
   private showLastVisit(): void {
-    const visit = this.$serviceHome.lastVisit();
+    const visit = this.$serviceHome.lastVisit;
     if (!visit) return;
-    this.greeting.homePageTitle.set(visit.title);
+    this.greeting.homePageTitle.set(visit.isCurrent() ? visit.title : this._HomeTextProperties.get('HomePageTitle'));
     this.grid.offered.set(visit.icons);
     this.banners.bannerData.set(visit.bannerData);
     this.isLoaded.set(true);
@@ -173,10 +175,11 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   private keepVisit(): void {
     if (!this.dataReady()) return;
-    this.$serviceHome.keepVisit({
+    this.$serviceHome.lastVisit = {
       title: this.greeting.homePageTitle(),
+      isCurrent: this.isCurrent,
       icons: this.grid.offered(),
       bannerData: this.banners.bannerData(),
-    });
+    };
   }
 }

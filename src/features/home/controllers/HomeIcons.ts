@@ -1,5 +1,4 @@
 import { computed, inject, signal } from '@angular/core';
-import { whileAlive } from '@common/nuvEvents';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { FeatureList } from '../filters/featureList';
@@ -16,11 +15,6 @@ export class HomeIcons {
   readonly offered = signal<readonly LaunchItem[]>([]);
   readonly icons = computed(() => this.featureList.filter(this.offered()), bySense);
   readonly hasFailed = signal(false);
-
-  constructor() {
-    whileAlive('NUV:login', () => void this.loadIconData());
-    whileAlive('NUV:logout', () => void this.loadIconData());
-  }
 
   async loadIconData(): Promise<void> {
     try {

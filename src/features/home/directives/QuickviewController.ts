@@ -1,10 +1,9 @@
 import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
-import { signInTest } from '@common/signInPeriod';
 import { accountDetails } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { refusalOf } from '@core/services/refusal';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { QuickviewAccount, QuickviewData, listed } from '../services/quickviewData';
 import { QuickviewMarks } from '../services/quickviewMarks';
@@ -13,10 +12,11 @@ import { ServiceQuickView } from '../services/serviceQuickView';
 const INTRO = 'ShowBalance.Intro';
 const FIRST_INTRO = 'ShowBalance.Intro.ForNotMemorizedAccount';
 
-/** What every balance preview does: it loads, follows the member's sign-in and keeps the slide in mind. A widget extends it. */
+/** What every balance preview does: it loads and keeps the slide in mind. A widget extends it. */
 @Directive()
 export abstract class QuickviewController implements OnInit {
   protected readonly $serviceQuickView = inject(ServiceQuickView);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly marks = inject(QuickviewMarks);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
@@ -24,10 +24,6 @@ export abstract class QuickviewController implements OnInit {
   protected readonly lackOfRights: readonly number[] = [401];
   private last401Error = false;
   private readonly tip = signal(INTRO);
-  /** Nobody has signed in or out since the preview last began afresh. */
-  private isCurrent = signInTest();
-  /** From a sign-in until the member's own balances are asked for. */
-  protected readonly isDue = signal(false);
 
   readonly textProperties = input.required<Properties>();
 
@@ -46,16 +42,17 @@ export abstract class QuickviewController implements OnInit {
     return remembered < (this.balances()?.length ?? 0) ? remembered : 0;
   });
 
-  constructor() {
-    whileAlive('NUV:loginBegun', () => this.signInBegun());
-    whileAlive('NUV:login', () => this.signedIn());
-    whileAlive('NUV:logout', () => void this.signedOut());
+  ngOnInit(): void {
+    // Whose balances they are is known in a moment, and then a new preview loads them.
+    if (this.$sdkLoginStatusService.isSigningIn()) return this.isLoading.set(true);
+    if (NUV.AppConfig.quickViewTokenRefreshRequired === 'true') this.marks.setTokenRefreshed('false');
+    const waitsForSignIn = !this.isLoggedIn() && this.marks.getTokenRefreshed() === 'false';
+    if (waitsForSignIn) this.showBalanceIntro();
+    else void this.loadQuickviewData(false);
   }
 
-  ngOnInit(): void {
-    if (NUV.AppConfig.quickViewTokenRefreshRequired === 'true') this.marks.setTokenRefreshed('false');
-    if (this.marks.getTokenRefreshed() === 'false') this.showBalanceIntro();
-    else void this.loadQuickviewData(false);
+  isLoggedIn(): boolean {
+    return this.$sdkLoginStatusService.isLoggedIn();
   }
 
   updateSlideIndex(index: number): void {
@@ -83,13 +80,9 @@ export abstract class QuickviewController implements OnInit {
   protected async loadQuickviewData(force: boolean): Promise<void> {
     if (this.isLoading()) return;
     if (this.last401Error) return this.showBalanceIntro();
-    this.isDue.set(false);
     this.isLoading.set(true);
     this.tip.set(INTRO);
-    const stillSameSignIn = signInTest();
     const [outcome] = await Promise.allSettled([this.read(force)]);
-    // The preview has begun afresh, and may be loading for somebody else.
-    if (!stillSameSignIn()) return;
     this.isLoading.set(false);
     if (outcome.status === 'fulfilled') this.show(outcome.value);
     else this.fail(outcome.reason);
@@ -97,14 +90,6 @@ export abstract class QuickviewController implements OnInit {
 
   protected read(force: boolean): Promise<QuickviewData> {
     return this.$serviceQuickView.getCombinedData(force);
-  }
-
-  protected reloadAfterSignIn(): void {
-    this.catchUp();
-  }
-
-  protected catchUp(): void {
-    if (this.isDue()) void this.loadQuickviewData(true);
   }
 
   private show(data: Partial<QuickviewData>): void {
@@ -122,42 +107,5 @@ export abstract class QuickviewController implements OnInit {
     this.show({});
     const advice = this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO;
     this.tip.set(this.last401Error ? 'Error.BalanceRefresh' : advice);
-  }
-
-  /** Neither what is on view nor what is under way belongs to whoever comes now. */
-  private beginAfresh(): void {
-    this.show({});
-    this.isLoading.set(false);
-    this.isDue.set(false);
-    this.last401Error = false;
-    this.isCurrent = signInTest();
-  }
-
-  private signInBegun(): void {
-    const wasLoading = this.isLoading();
-    this.beginAfresh();
-    this.isDue.set(true);
-    if (wasLoading) this.catchUp();
-  }
-
-  private signedIn(): void {
-    // A preview that was built in the midst of the sign-in has waited for a new token.
-    if (!this.isLoading() && !this.balances()) this.isDue.set(true);
-    this.last401Error = false;
-    this.reloadAfterSignIn();
-  }
-
-  /** The host decides what the device may go on showing. */
-  private async signedOut(): Promise<void> {
-    // At start the host reports that nobody is signed in, which ends nothing.
-    if (this.isCurrent()) return;
-    this.beginAfresh();
-    const stillSignedOut = signInTest();
-    this.isLoading.set(true);
-    const token = await this.$serviceQuickView.getLastQuickViewToken().catch(() => '');
-    if (!stillSignedOut()) return;
-    this.isLoading.set(false);
-    if (token) await this.loadQuickviewData(true);
-    else this.showBalanceIntro();
   }
 }

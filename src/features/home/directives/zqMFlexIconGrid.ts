@@ -1,15 +1,13 @@
-import { Component, computed, effect, inject, input, output, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
 import { NuvDots } from '@common/dots';
-import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { lenient, number, record } from '@common/shape';
-import { signInTest } from '@common/signInPeriod';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { LaunchItem } from '@core/launchItem';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { gridPages } from '../services/gridPages';
 
@@ -27,7 +25,7 @@ const toApprove = record({ myTxApprovalCount: lenient(number) });
   host: { '[style.--rows]': 'rows()', '[class.few]': 'columns() <= 3' },
 })
 export class ZqMFlexIconGrid {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
 
   readonly textProperties = input.required<Properties>();
@@ -39,7 +37,7 @@ export class ZqMFlexIconGrid {
   /** The width of one icon. */
   readonly iconFlexStyle = computed(() => `${100 / this.columns()}%`);
   readonly slides = signal<LaunchItem[][][]>([]);
-  readonly loadingSlides = signal(true);
+  readonly loadingSlides = signal(false);
   readonly page = signal(0);
   private readonly counts = signal<Readonly<Record<string, number>>>({});
 
@@ -47,17 +45,18 @@ export class ZqMFlexIconGrid {
     effect((onCleanup) => {
       this.textProperties();
       const pages = gridPages(this.icons() ?? [], this.rows(), this.columns());
-      this.loadingSlides.set(true);
-      const rebuild = setTimeout(() => {
+      const show = (): void => {
         this.slides.set(pages);
         this.page.set(0);
         this.loadingSlides.set(false);
-      }, REBUILD_MS);
+      };
+      // The first icons have none to fade out.
+      if (!untracked(this.slides).length) return show();
+      this.loadingSlides.set(true);
+      const rebuild = setTimeout(show, REBUILD_MS);
       onCleanup(() => clearTimeout(rebuild));
     });
     if (this.$sdkLoginStatusService.isLoggedIn()) void this.loadMessageCount();
-    whileAlive('NUV:login', () => void this.loadMessageCount());
-    whileAlive('NUV:logout', () => this.counts.set({}));
   }
 
   getIndicatorCount(feature: string | undefined): number | undefined {
@@ -71,13 +70,11 @@ export class ZqMFlexIconGrid {
 
   /** Unread messages, and a business's transactions that wait for the member's approval. */
   private async loadMessageCount(): Promise<void> {
-    const stillSameSignIn = signInTest();
     try {
       const [{ unreadMessagesCount = 0 }, { myTxApprovalCount = 0 }] = await Promise.all([
         this.$sdkAdapter.callSDKGet('unreadMessagesCount').then(unread),
         this.$sdkAdapter.callSDKGet('mobileMessages').then(toApprove),
       ]);
-      if (!stillSameSignIn()) return;
       const count = unreadMessagesCount + myTxApprovalCount;
       this.counts.set({ MessageSummary: count, MessageSummary2: count });
     } catch {

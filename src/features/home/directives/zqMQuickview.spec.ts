@@ -1,6 +1,8 @@
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { nuvEvents } from '@common/nuvEvents';
+import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
+import { signInTest } from '@common/signInPeriod';
 import { Dialogs } from '@core/services/dialogs';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { UtilService } from '@core/services/utilService';
@@ -37,6 +39,22 @@ const accounts = (...names: string[]) => ({
   ],
 });
 
+/** As home does, it has a new preview with every sign-in and sign-out. */
+@Component({
+  template: '@for (period of [period()]; track period) { <zq-m-quickview [textProperties]="texts" /> }',
+  imports: [ZqMQuickview],
+})
+class Home {
+  readonly texts = new Properties(texts);
+  readonly period = signal(signInTest());
+
+  constructor() {
+    const renew = () => this.period.update((isCurrent) => (isCurrent() ? isCurrent : signInTest()));
+    whileAlive('NUV:loginBegun', renew);
+    whileAlive('NUV:logout', renew);
+  }
+}
+
 describe('the balance preview', () => {
   const launchNuvView = vi.fn();
   const alert = vi.fn();
@@ -66,7 +84,7 @@ describe('the balance preview', () => {
       .answers('pfmCategories.get', [])
       .answers('userPreferences.get', []);
     await TestBed.configureTestingModule({
-      imports: [ZqMQuickview],
+      imports: [Home],
       providers: [
         host.provider,
         provideNavigation(() => []),
@@ -84,7 +102,7 @@ describe('the balance preview', () => {
   });
 
   async function open(signedIn?: boolean) {
-    const widget = await rendered(ZqMQuickview, { textProperties: new Properties(texts) });
+    const widget = await rendered(Home);
     const after = async (ms: number) => {
       await vi.advanceTimersByTimeAsync(ms);
       await widget.fixture.whenStable();
@@ -135,15 +153,13 @@ describe('the balance preview', () => {
 
   it('waits for the next sign-in when the shell wants a new token', async () => {
     NUV.AppConfig.quickViewTokenRefreshRequired = 'true';
-    const { tip, names, report, after } = await open(false);
+    const { tip, names, report } = await open(false);
     expect(tip()).toBe(SIGN_IN_FIRST);
     await report(true);
     expect(NUV.AppConfig.quickViewTokenRefreshRequired).toBe('false');
-    await after(699);
-    expect(names()).toEqual([]);
-    await after(1);
     expect(names()).toEqual(['Chequing', 'Savings']);
 
+    await report(false);
     NUV.AppConfig.quickViewTokenRefreshRequired = 'true';
     expect((await open()).tip()).toBe(ENABLE_PREVIEW);
   });
@@ -194,7 +210,15 @@ describe('the balance preview', () => {
 
   it.each([
     ['shows what the host lets the device see', () => undefined, ['Saved'], undefined],
-    ['shows nothing of the member without a token', () => (keptToken = undefined), [], ENABLE_PREVIEW],
+    [
+      'shows nothing of the member without a token',
+      () => {
+        keptToken = undefined;
+        host.refuses('quickviewToken.get', 401);
+      },
+      [],
+      ENABLE_PREVIEW,
+    ],
     [
       'shows nothing of the member when the host fails',
       () => host.refuses('quickviewBalance.update', 500),
@@ -225,11 +249,11 @@ describe('the balance preview', () => {
     const { names, report, after } = await open(false);
     nuvEvents.broadcast('QUICKVIEW:reload');
     await after(800);
-    const profile = host.answersLater('profileType.get');
+    const answer = host.answersLater('memberAccounts.get');
     await report(true);
     expect(names()).toEqual([]);
-    profile({});
-    await after(700);
+    answer(accounts('Chequing', 'Savings'));
+    await after(0);
     expect(names()).toEqual(['Chequing', 'Savings']);
   });
 

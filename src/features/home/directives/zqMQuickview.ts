@@ -6,7 +6,6 @@ import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { Dialogs } from '@core/services/dialogs';
-import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { QuickviewData } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
@@ -38,7 +37,6 @@ const RELOAD_DELAY_MS = 700;
   ],
 })
 export class ZqMQuickview extends QuickviewController {
-  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
   private readonly dialogs = inject(Dialogs);
   private lastRequest = 0;
@@ -48,18 +46,12 @@ export class ZqMQuickview extends QuickviewController {
 
   constructor() {
     super();
-    whileAlive('QUICKVIEW:reload', () => this.soon(() => this.onRefresh()));
+    whileAlive('QUICKVIEW:reload', () => {
+      const isFirstUnderWay = this.isLoading() && !this.balances();
+      if (!isFirstUnderWay) this.soon(() => this.onRefresh());
+    });
     // The preview that heard the request may have gone since: turning a tablet builds a new one.
     if (this.$serviceQuickView.isOutdated()) this.soon(() => this.onRefresh());
-  }
-
-  isLoggedIn(): boolean {
-    return this.$sdkLoginStatusService.isLoggedIn();
-  }
-
-  /** Also from the sign-in on until the member's own balances are asked for: advice on signing in has had its time. */
-  isExpected(): boolean {
-    return this.isLoading() || this.isDue();
   }
 
   /** A tablet has room for more than the balances, but only a signed-in member gets it. */
@@ -91,12 +83,6 @@ export class ZqMQuickview extends QuickviewController {
     return this.expectsDetails()
       ? this.$serviceQuickView.getCombinedDataWithTransactions(force, dateFormat)
       : this.$serviceQuickView.getCombinedData(force, dateFormat);
-  }
-
-  protected override reloadAfterSignIn(): void {
-    // No request from before the sign-in stands in for this one.
-    this.lastRequest = 0;
-    this.soon(() => this.catchUp());
   }
 
   /** Of requests in quick succession only the first is met. */

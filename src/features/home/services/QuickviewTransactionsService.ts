@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { anything, date, lenient, list, number, record, rows, shownText, text } from '@common/shape';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
 const money = record({ value: number });
 const transaction = record({
@@ -24,7 +24,7 @@ export function isBooked(transaction: AccountTransaction): transaction is Booked
 
 @Injectable({ providedIn: 'root' })
 export class QuickviewTransactionsService {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
 
   /** Those of all accounts, the newest first. Both days are included. */
   getTransactions(query: { fromDate: string; toDate: string }): Promise<readonly AccountTransaction[]> {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { dateText, timeZoneName } from '@common/dateText';
 import { date, lenient, record, shownText } from '@common/shape';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { LastLoginRecord } from './quickviewData';
 
 const CHANNEL_KEYS: Record<string, string | undefined> = {
@@ -18,7 +18,7 @@ const lastLoginInfo = record({ lastLogin: lenient(date), channel: shownText });
 /** When and how the member signed in before this time. */
 @Injectable({ providedIn: 'root' })
 export class LastLogin {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
 
   async read(dateFormat = ''): Promise<LastLoginRecord> {
     const { lastLogin: time, channel } = await this.$sdkAdapter.callSDKGet('lastLoginInfo').then(lastLoginInfo);

@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { timeZoneName } from '@common/dateText';
 import { Shape, date, either, lenient, number, oneOf, record, rows, shownText, text } from '@common/shape';
-import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { AccountsService } from '@features/accounts/nuv-Accounts';
@@ -31,7 +30,7 @@ const balancesOrStatus = either(record({ __status: withheldStatus }), rows(hostB
 /** A signed-in member's balances come with the accounts; a signed-out device gets them for its token. */
 @Injectable({ providedIn: 'root' })
 export class QuickviewBalances {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
   private readonly AccountsService = inject(AccountsService);
@@ -49,13 +48,12 @@ export class QuickviewBalances {
   }
 
   private async ofDevice(token: QuickviewTokenInfo): Promise<QuickviewData['balances']> {
-    const stillSameSignIn = signInTest();
     const device = { ...this.deviceQuery(), deviceId: this.$utilService.getDeviceID() };
     const query = isComplete(token) ? { quickViewOfflineTokenInfo: token, ...device } : {};
     const answer = await this.$sdkAdapter.callSDKRead('quickviewBalance', 'update', { query }).then(balancesOrStatus);
     if (Array.isArray(answer)) return answer.map(toSlide);
     const withheld = WITHHELD[answer.__status];
-    if (stillSameSignIn()) this.isSavedLogin = withheld.isSavedLogin;
+    this.isSavedLogin = withheld.isSavedLogin;
     return { __status: answer.__status, labelKey: withheld.labelKey, balanceError: true };
   }
 }

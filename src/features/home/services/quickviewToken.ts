@@ -6,7 +6,7 @@ import { anything, id, json, lenient, list, optional, record, text } from '@comm
 import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { LocalStorage } from '@core/services/localStorage';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { NUV } from '@nuv';
 import { pluginWhenReady } from '@platform/device/ready';
 import { QuickViewPlugin } from '@platform/device/shell';
@@ -36,7 +36,7 @@ const standIn: QuickViewPlugin = {
 /** The token that lets the device read balances when nobody is signed in. The host issues it, the shell keeps it, every sign-in replaces it. */
 @Injectable({ providedIn: 'root' })
 export class QuickviewToken {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $localStorage = inject(LocalStorage);
   private readonly deviceQuery = deviceQuery();
 

@@ -1,35 +1,28 @@
 import { Injectable, OnDestroy } from '@angular/core';
-import { signInTest } from '@common/signInPeriod';
 import { LaunchItem } from '@core/launchItem';
 import { NUV } from '@nuv';
 import type { BannerData } from '../controllers/HomeBanners';
 
 const NEXT_TRY_MS = 100;
 
-/** What home has on view. */
+/** What home had on view. */
 export interface HomeVisit {
   readonly title: string;
+  /** Nobody has signed in or out since: the title names the member. */
+  readonly isCurrent: () => boolean;
   readonly icons: readonly LaunchItem[];
   readonly bannerData: BannerData;
 }
 
 @Injectable({ providedIn: 'root' })
 export class ServiceHome implements OnDestroy {
+  /** It stands at the next visit until the host's newest has come. */
+  lastVisit?: HomeVisit;
   private errorMessageControl: Record<string, boolean> = {};
-  private left?: { readonly visit: HomeVisit; readonly isCurrent: () => boolean };
   private nextTry?: ReturnType<typeof setTimeout>;
 
   ngOnDestroy(): void {
     clearTimeout(this.nextTry);
-  }
-
-  /** What home showed when the member left it, for the way back. Nothing once somebody has signed in or out since. */
-  lastVisit(): HomeVisit | undefined {
-    return this.left?.isCurrent() ? this.left.visit : undefined;
-  }
-
-  keepVisit(visit: HomeVisit): void {
-    this.left = { visit, isCurrent: signInTest() };
   }
 
   /** Home has come into view. It says so itself, and once more as soon as the side menu listens. */

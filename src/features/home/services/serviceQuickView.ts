@@ -4,9 +4,8 @@ import { atMost } from '@common/atMost';
 import { dayText } from '@common/localDay';
 import { whileAlive } from '@common/nuvEvents';
 import { boolean, lenient, record } from '@common/shape';
-import { signInTest } from '@common/signInPeriod';
 import { deviceQuery } from '@core/services/deviceQuery';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { FIRST_DAY, TODAY, dateOfDay } from './balanceSeries';
 import { LastLogin } from './lastLogin';
@@ -37,7 +36,7 @@ const previewSettings = record({ isShowLastLoginLink: lenient(boolean) });
 /** What the balance previews show. It is kept until the member signs in or out, so that home shows it at once. */
 @Injectable({ providedIn: 'root' })
 export class ServiceQuickView {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly QuickviewTransactionsService = inject(QuickviewTransactionsService);
   private readonly token = inject(QuickviewToken);
@@ -46,6 +45,7 @@ export class ServiceQuickView {
   private readonly topCategories = inject(TopCategories);
   private readonly deviceQuery = deviceQuery();
 
+  /** A sign-in and a sign-out begin another one, so that no answer from before gets into it. */
   private cache: Cache = {};
   private index = 0;
   private readonly ofDevice = askAhead(() => this.combined(false));
@@ -71,7 +71,7 @@ export class ServiceQuickView {
   /** With the last 15 days of each account and the top spending categories, for a signed-in member on a tablet. */
   async getCombinedDataWithTransactions(force = false, dateFormat?: string): Promise<QuickviewData> {
     if (this.cache.combinedWithTransactions && !force) return this.cache.combinedWithTransactions;
-    const stillSameSignIn = signInTest();
+    const { cache } = this;
     const token = await this.token.keptOrNew();
     const lastDays = this.kept('transactions', force, () => this.lastTransactions()).catch(() => undefined);
     const categories = this.kept('spending', force, () => this.topCategories.read()).catch(() => undefined);
@@ -80,7 +80,7 @@ export class ServiceQuickView {
     const transactions = ofAllAccounts && byAccount(basics.balances, ofAllAccounts);
     const data = { ...basics, token, transactions, spending };
     // What could not be read is asked for again at the next visit.
-    if (stillSameSignIn()) this.keepNewest(transactions && spending ? { combinedWithTransactions: data } : {});
+    keepNewest(cache, transactions && spending ? { combinedWithTransactions: data } : {});
     return data;
   }
 
@@ -110,10 +110,10 @@ export class ServiceQuickView {
   }
 
   private async combined(force: boolean, dateFormat?: string): Promise<QuickviewData> {
-    const stillSameSignIn = signInTest();
+    const { cache } = this;
     const token = await this.token.keptOrNew();
     const data = { ...(await this.basics(token, force, dateFormat)), ...(isComplete(token) && { token }) };
-    if (stillSameSignIn()) this.keepNewest({ combined: data });
+    keepNewest(cache, { combined: data });
     return data;
   }
 
@@ -139,21 +139,19 @@ export class ServiceQuickView {
     });
   }
 
-  /** Newer balances have been shown: no record with older ones may come back. */
-  private keepNewest({ combined, combinedWithTransactions }: Cache): void {
-    Object.assign(this.cache, { combined, combinedWithTransactions, isOutdated: false });
-  }
-
-  /** The cache's entry, or an answer that takes its place. What was asked before a sign-in or sign-out is not held. */
+  /** The cache's entry, or an answer that takes its place. */
   private async kept<K extends keyof Cache>(name: K, force: boolean, read: () => Promise<Entry<K>>): Promise<Entry<K>> {
-    const known = this.cache[name];
+    const { cache } = this;
+    const known = cache[name];
     if (known && !force) return known;
-    delete this.cache[name];
-    const stillSameSignIn = signInTest();
-    const answer = await read();
-    if (stillSameSignIn()) this.cache[name] = answer;
-    return answer;
+    delete cache[name];
+    return (cache[name] = await read());
   }
+}
+
+/** Newer balances have been shown: no record with older ones may come back. */
+function keepNewest(cache: Cache, { combined, combinedWithTransactions }: Cache): void {
+  Object.assign(cache, { combined, combinedWithTransactions, isOutdated: false });
 }
 
 function byAccount(balances: QuickviewData['balances'], transactions: readonly AccountTransaction[]) {

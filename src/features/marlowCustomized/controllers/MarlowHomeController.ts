@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
-import { whileAlive } from '@common/nuvEvents';
 import { safeAddress } from '@common/openAddress';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -77,12 +76,6 @@ export class MarlowHomeController extends HomeController {
     const path = this.properties().getText('CDIC.Badge.Path');
     return path && NUV.AppConfig.apiBase + path;
   });
-
-  constructor() {
-    super();
-    whileAlive('NUV:login', () => void this.loadDashboard());
-    whileAlive('NUV:logout', () => this.forgetMoneyManager());
-  }
 
   override onEnter(): void {
     super.onEnter();

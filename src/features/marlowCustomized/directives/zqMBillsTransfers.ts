@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
-import { whileAlive } from '@common/nuvEvents';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { VIEW_TYPES } from '@nuv';
@@ -21,7 +20,6 @@ export class BillsTransfersComponent {
   );
 
   constructor() {
-    whileAlive('NUV:login', () => void this.card.load());
     void this.card.load();
   }
 

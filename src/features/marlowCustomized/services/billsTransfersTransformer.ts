@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { date, lenient, record, rows, shownText, text } from '@common/shape';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import dayjs from 'dayjs';
 import { words } from '../words';
 import { ServiceHomeProperties } from './serviceHomeProperties';
@@ -45,7 +45,7 @@ const ERROR_VIEW: BillsTransfers = {
 /** The member's next bill payments and transfers. */
 @Injectable({ providedIn: 'root' })
 export class BillsTransfersTransformer {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $serviceHomeProperties = inject(ServiceHomeProperties);
 
   /** Fails with what the card shows of the error. */

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { flag, id, lenient, optional, record, rows, shownText, text } from '@common/shape';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { messagePreview } from './messagePreview';
 import { ServiceHomeProperties } from './serviceHomeProperties';
 
@@ -31,7 +31,7 @@ const TYPES_BY_RANK = ['MessagesEPMType.Text', 'MessagesFinancialType.Text', 'Me
 /** The one message of the inbox that the home screen shows. */
 @Injectable({ providedIn: 'root' })
 export class MessagesTransformer {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $serviceHomeProperties = inject(ServiceHomeProperties);
 
   /** An empty record when there is nothing to show; the same as a failure when the host refuses. */

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { endSignIn } from '@common/signInPeriod';
 import { pendingSignOut } from '@core/services/pendingSignOut';
 import { FakeHost } from '@testing/fakeHost';
+import { settled } from '@testing/fakeShell';
 import { ServiceMoneyManager } from './serviceMoneyManager';
 
 describe('the money manager', () => {
@@ -64,9 +65,9 @@ describe('the money manager', () => {
     await service().getMemberData();
     expect(service().getCache()).toMatchObject({ responseCode: 'PENDING' });
 
-    const late = service().getMemberData();
+    void service().getMemberData();
     endSignIn();
-    await late;
+    await settled();
     expect(service().getCache()).toBeUndefined();
   });
 });

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
 import { anything, record, text } from '@common/shape';
-import { memberValue, signInTest } from '@common/signInPeriod';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { memberValue } from '@common/signInPeriod';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
 /** What the money manager's partner knows of the member. */
 const partnerData = record({
@@ -37,7 +37,7 @@ const PICTURES = new Map([
 
 /** The signed-in member at the partner: asked for once, and forgotten at sign-out. */
 export abstract class PartnerMember {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly memberData = memberValue<MemberData | undefined>(undefined);
 
   readonly getCache = this.memberData.asReadonly();
@@ -45,9 +45,8 @@ export abstract class PartnerMember {
   protected abstract getWidgetType(): string;
 
   async getMemberData(): Promise<MemberData> {
-    const stillSameSignIn = signInTest();
     const memberData = await this.$sdkAdapter.callSDKGet('memberData').then(partnerData);
-    if (stillSameSignIn()) this.memberData.set(memberData);
+    this.memberData.set(memberData);
     return memberData;
   }
 

@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { number, optional, record, rows, shownText } from '@common/shape';
-import { memberValue, signInTest } from '@common/signInPeriod';
+import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
-import { SdkAdapter } from '@core/services/sdkAdapter';
 import { CategoryRenamed } from './spendingEvents';
 
 export const CATEGORY_TYPE = { uncategorised: 1, income: 2, spending: 3, transfer: 4, deferredCompensation: 5 };
@@ -25,22 +24,19 @@ export const ANALYSED_TYPES = [CATEGORY_TYPE.uncategorised, CATEGORY_TYPE.spendi
 /** The categories of spending. It holds the last answer. */
 @Injectable({ providedIn: 'root' })
 export class CategoryService {
-  /** Home's preview lives through a sign-out, and needs its reads to settle. */
-  private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly $memberSdkAdapter = inject(MemberSdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly categories = memberValue<readonly SpendingCategory[]>([]);
 
   readonly getAllSpendingCategories = this.categories.asReadonly();
 
   async get(): Promise<readonly SpendingCategory[]> {
-    const stillSameSignIn = signInTest();
     const categories = await this.$sdkAdapter.callSDKGet('pfmCategories').then(rows(category));
-    if (stillSameSignIn()) this.categories.set(categories);
+    this.categories.set(categories);
     return categories;
   }
 
   async update({ categoryId, categoryName: name }: CategoryRenamed): Promise<void> {
-    await this.$memberSdkAdapter.repeatable.callSDKUpdate('pfmCategories', { query: { categoryId, name } });
+    await this.$sdkAdapter.repeatable.callSDKUpdate('pfmCategories', { query: { categoryId, name } });
     this.categories.update((all) => all.map((held) => (held.categoryId === categoryId ? { ...held, name } : held)));
   }
 

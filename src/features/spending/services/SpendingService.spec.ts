@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { startNewSignInPeriod } from '@common/signInPeriod';
+import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
+import { settled } from '@testing/fakeShell';
 import { SpendingService, SummaryRow } from './SpendingService';
 
 const MARCH = { fromDate: '2018-03-01', toDate: '2018-03-05' };
@@ -61,9 +62,9 @@ describe('the spending summary', () => {
   });
 
   it('fails with the host, and forgets what arrives after the sign-in has ended', async () => {
-    const late = spending.get(MARCH);
-    startNewSignInPeriod();
-    await late;
+    void spending.get(MARCH);
+    endSignIn();
+    await settled();
     expect(spending.getTopCategories('')).toEqual([]);
 
     host.refuses('pfmSpendingSummary.get', 500);

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { lenient, list, number, record } from '@common/shape';
-import { memberValue, signInTest } from '@common/signInPeriod';
+import { memberValue } from '@common/signInPeriod';
 import { sum } from '@common/sum';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { ANALYSED_TYPES } from './CategoryService';
 import { withNetSpending } from './netSpending';
 import { TimeFrameDates } from './timeFrameHelper';
@@ -32,15 +32,14 @@ const WHAT_IS_ASKED = {
 /** The member's spending by category. It holds the last answer. Included ids are separated by commas; an empty text stands for all. */
 @Injectable({ providedIn: 'root' })
 export class SpendingService {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly UtilitiesService = inject(UtilitiesService);
   private readonly topList = memberValue<readonly SummaryRow[]>([]);
 
   async get(requestParams: TimeFrameDates): Promise<SpendingSummary> {
-    const stillSameSignIn = signInTest();
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo({ ...WHAT_IS_ASKED, ...requestParams });
     const summary = await this.$sdkAdapter.callSDKGet('pfmSpendingSummary', { query }).then(spendingSummary);
-    if (stillSameSignIn()) this.topList.set(summary.topList);
+    this.topList.set(summary.topList);
     return summary;
   }
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { anything, optional, record, rows, text } from '@common/shape';
-import { memberValue, signInTest } from '@common/signInPeriod';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { memberValue } from '@common/signInPeriod';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 
 /** Each has a value of its own kind, of which only the one asked for is read. */
 const preference = record({ pref: anything, value: anything });
@@ -13,14 +13,13 @@ const METHOD = 'userPreferences';
 /** What the member has chosen at the host. It holds the last answer. */
 @Injectable({ providedIn: 'root' })
 export class UserPreferencesService {
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly preferences = memberValue<readonly UserPreference[]>([]);
 
   async get(): Promise<readonly UserPreference[]> {
-    const stillSameSignIn = signInTest();
     const isOffered = this.$sdkAdapter.offers(METHOD);
     const preferences = isOffered ? await this.$sdkAdapter.callSDKGet(METHOD).then(rows(preference)) : [];
-    if (stillSameSignIn()) this.preferences.set(preferences);
+    this.preferences.set(preferences);
     return preferences;
   }
 
