@@ -69,8 +69,10 @@ export const number: Shape<number> = (value, at) =>
 /** It may come as "true" or "false". */
 export const boolean: Shape<boolean> = (value, at) => String(oneOf(true, false, 'true', 'false')(value, at)) === 'true';
 
-/** What counts as yes: the host may write a flag as 1 or "true", and leave it out for no. */
-export const flag: Shape<boolean> = (value) => Boolean(value) && value !== 'false' && value !== '0';
+const NO = /^\s*(|0|false|no|n|off)\s*$/i;
+
+/** What counts as yes: the host may write a flag as 1, "true" or "Yes", and leave it out for no. */
+export const flag: Shape<boolean> = (value) => Boolean(value) && !NO.test(String(value));
 
 /** From a date value, milliseconds, a day alone, which begins where the device is, or whatever the browser reads that names a year. */
 export const date: Shape<Date> = (value, at) => {

@@ -47,13 +47,14 @@ describe('CalculatorMathService', () => {
     expect(compute(operation, given)).toBeCloseTo(expected, 6);
   });
 
-  it('asks for a larger down payment on the part of a price over $500,000, where the number 1 says so', () => {
+  it('asks for a larger down payment on the part of a price over $500,000, where the setting says so', () => {
     const highest = (enabled: unknown) => {
       math.setControlProperties(new Properties({ [OVER_500K]: enabled }));
       return [25000, 50000].map((downPayment) => math.calculateMaxHighRatioMortgage(downPayment));
     };
     expect(highest(1)).toEqual([475000, 700000]);
-    expect(highest('1')).toEqual([475000, 950000]);
+    expect(highest('1')).toEqual([475000, 700000]);
+    expect(highest('0')).toEqual([475000, 950000]);
   });
 
   it('has no value where an input is missing, nor in what follows', () => {

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Properties } from '@common/properties';
+import { flag } from '@common/shape';
 import * as arithmetic from './mortgageArithmetic';
 
 /** On, the part of a price over $500,000 asks for a larger down payment. */
@@ -56,9 +57,8 @@ export class CalculatorMathService {
     return !this.isEqual(a, b);
   }
 
-  /** Only the number 1 switches the rule on. */
   isOver500kRuleOn(): boolean {
-    return (this.settings.getText(OVER_500K_SETTING) as unknown) === 1;
+    return flag(this.settings.getText(OVER_500K_SETTING));
   }
 
   countsPartOver500k(downPayment: unknown): boolean {

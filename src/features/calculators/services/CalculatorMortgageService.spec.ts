@@ -14,7 +14,8 @@ import {
 } from './mortgageRequest';
 import { Inputs, isQuick } from './testing/inputs';
 
-const OVER_500K = { 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled': 1 };
+const OVER_500K_SETTING = 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled';
+const OVER_500K = { [OVER_500K_SETTING]: 1 };
 
 const years = (value: number) => ({ label: '', value });
 const frequency = years;
@@ -98,38 +99,42 @@ describe('CalculatorMortgageService', () => {
       heatingCost: 150,
     };
 
-    it.each<[string, object, Partial<AffordabilityRequest>, (number | undefined)[], (keyof typeof texts)[]]>([
+    it.each<[string, object, Partial<AffordabilityRequest>, number[], (keyof typeof texts)[]]>([
       ['an insured mortgage', {}, {}, [1242.5, 218094.04, 6557.63, 211536.41, 236536.41], [insured]],
       [
-        'an insured one over 30 years',
+        'an insured one for which 30 years were chosen and 25 are allowed',
         {},
         { amortizationPeriod: years(30) },
         [1242.5, 218094.04, 6557.63, 211536.41, 236536.41],
-        [insured],
+        [reduced, insured],
       ],
-      ['a small down payment', {}, small, [1125.74, 197600, 7600, 190000, 200000], [reduced, insured, fivePercent]],
+      ['a small down payment', {}, small, [1125.74, 197600, 7600, 190000, 200000], [insured, fivePercent]],
       ['a down payment of over 20 %', {}, { downPayment: 100000 }, [1242.5, 218094.04, 0, 218094.04, 318094.04], []],
-      [
-        'a price over $500,000',
-        OVER_500K,
-        large,
-        [4147.48, 728000, 28000, 700000, 750000],
-        [reduced, insured, someOver500k],
-      ],
+      ['a price over $500,000', OVER_500K, large, [4147.48, 728000, 28000, 700000, 750000], [insured, someOver500k]],
       [
         'the same without the rule for it',
         {},
         large,
         [5628.72, 988000, 38000, 950000, 1000000],
-        [reduced, insured, fivePercent],
+        [insured, fivePercent],
       ],
       ['costs above the income', {}, { heatingCost: 5000 }, [0, 0, 0, 0, 25000], []],
       [
-        'two insured amounts above the cap',
+        // 1,000 a month repay 175,528.40 in the 25 years allowed, of which 1/1.04 is lent. There was no figure.
+        'an income that carries less than the down payment allows, over 35 years',
         OVER_500K,
         { ...small, annualIncome: 50625, amortizationPeriod: years(35) },
-        [undefined, undefined, 7307.69, undefined, undefined],
-        [insured],
+        [1000, 175528.4, 6751.09, 168777.31, 178777.31],
+        [reduced, insured],
+      ],
+      [
+        // 1,156 a month repay 202,910.83. Insured, 197,384.08 of it would be lent, for a house of 247,384.08;
+        // without insurance 4 times the down payment is lent, for one of 250,000.
+        'a down payment of 20 %, for which an insurance buys less',
+        {},
+        { annualIncome: 43350, downPayment: 50000, debtPayments: 0, propertyTax: 0, condominiumFee: 0, heatingCost: 0 },
+        [1139.42, 200000, 0, 200000, 250000],
+        [],
       ],
     ])(
       'of %s',
@@ -155,6 +160,22 @@ describe('CalculatorMortgageService', () => {
         expect(request.warAry).toEqual(notices.map((key) => ({ message: texts[key] })));
       },
     );
+
+    it.each<[unknown, number]>([
+      [1, 750000],
+      ['1', 750000],
+      ['TRUE', 750000],
+      ['yes', 750000],
+      [0, 1000000],
+      ['false', 1000000],
+      ['No', 1000000],
+      [undefined, 1000000],
+    ])('of a price over half a million, where the setting for it is %j, ends at %d', (setting, price) => {
+      open({ [OVER_500K_SETTING]: setting });
+      const request = { ...household, ...large };
+      engine.calculateAffordability(request);
+      expect(request.result?.maxHousePrice).toBeCloseTo(price, 5);
+    });
 
     it.each<[Partial<AffordabilityRequest>, string[]]>([
       [{ annualIncome: 0, downPayment: 0 }, ['annualIncome', 'downPayment']],
@@ -385,9 +406,10 @@ describe('CalculatorMortgageService', () => {
         isQuick(() => engine.calculateAffordability(wish)),
         JSON.stringify(wish),
       ).toBe(true);
-      const { actualMonthlyMortgageAmountOutput: monthly = 0, maxHousePrice = 0 } = wish.result!;
+      const { actualMonthlyMortgageAmountOutput: monthly, maxHousePrice, insurancePremium } = wish.result!;
       expect(monthly, JSON.stringify(wish)).toBeLessThanOrEqual((0.32 * annualIncome) / 12 + 0.01);
-      expect(0.05 * maxHousePrice, JSON.stringify(wish)).toBeLessThanOrEqual(wish.downPayment + 0.01);
+      expect(0.05 * maxHousePrice!, JSON.stringify(wish)).toBeLessThanOrEqual(wish.downPayment + 0.01);
+      expect(insurancePremium! > 0, JSON.stringify(wish)).toBe(0.2 * maxHousePrice! > wish.downPayment + 0.01);
 
       const mortgageAmount = inputs.ofAnySize(100, 999999999);
       const extra = prepayment(inputs.oneOf([0, 1, 2, 4]), {

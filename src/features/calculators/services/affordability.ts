@@ -34,7 +34,7 @@ export function affordability(
   const highRatioTotal = math.add(highRatioCap, highRatioPremium);
 
   // As much as the income allows, the premium included.
-  const highRatioPayment = math.calculatePaymentAmount(highRatioTotal, payments, rate);
+  const highRatioPayment = math.calculatePaymentAmount(highRatioTotal, insuredPayments, rate);
   const overallRatio = math.calculateLoanToValueRatio(overallCap, downPayment);
   const midRatioTotal = math.isOver500kRuleOn()
     ? math.selectMortgageAmount(highRatioCap, overallCap, highRatioPayment, maxPayment, overallRatio)
@@ -45,14 +45,23 @@ export function affordability(
 
   const insuredTotal = math.greaterUnder(overallCap, midRatioTotal, highRatioTotal);
   const isHighRatio = math.isEqual(insuredTotal, highRatioTotal);
-  const maxMortgageAmount = math.greater(conventional, insuredTotal);
-  const isInsured = math.notEqual(maxMortgageAmount, conventional);
-
   const insuredPremium = isHighRatio ? highRatioPremium : midRatioPremium;
-  const insurancePremium = isInsured ? insuredPremium : 0;
-  const netMortgageAmount = math.subtract(maxMortgageAmount, insurancePremium);
+  const insuredNet = math.subtract(insuredTotal, insuredPremium);
 
+  // An insurance is worth its premium only where it buys a dearer house: one of which less than 20 % is paid down.
+  const isInsured = math.isGreater(insuredNet, conventional) === true;
+  const maxMortgageAmount = isInsured ? insuredTotal : conventional;
+  const insurancePremium = isInsured ? insuredPremium : 0;
+  const netMortgageAmount = isInsured ? insuredNet : conventional;
   const monthlyPayment = math.calculatePaymentAmount(maxMortgageAmount, isInsured ? insuredPayments : payments, rate);
+
+  const isShortened = Number(payments) > Number(insuredPayments);
+  const basis = math.countsPartOver500k(downPayment) ? 'WithSomeOver500k' : '';
+  const notices = [
+    isShortened && 'MortgageAffordabilityAmortizationWarning.Label',
+    'MortgageAffordabilityInsuranceNotice.Label',
+    isHighRatio && `MortgageAffordabilityMaxMortgageRecalculated${basis}.Label`,
+  ];
 
   return {
     result: {
@@ -62,15 +71,8 @@ export function affordability(
       netMortgageAmount,
       maxHousePrice: math.add(netMortgageAmount, downPayment),
     },
-    notices: noticesOf(isHighRatio, isInsured, math.countsPartOver500k(downPayment)),
+    notices: isInsured ? notices.filter((key) => key !== false) : [],
   };
-}
-
-function noticesOf(isHighRatio: boolean, isInsured: boolean, countsPartOver500k: boolean): string[] {
-  const insurance = isInsured ? ['MortgageAffordabilityInsuranceNotice.Label'] : [];
-  if (!isHighRatio) return insurance;
-  const basis = `MortgageAffordabilityMaxMortgageRecalculated${countsPartOver500k ? 'WithSomeOver500k' : ''}.Label`;
-  return ['MortgageAffordabilityAmortizationWarning.Label', ...insurance, basis];
 }
 
 /** The premium's rate in the first band that reaches up to the ratio. */
