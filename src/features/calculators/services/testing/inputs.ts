@@ -23,16 +23,31 @@ export class Inputs {
   }
 }
 
-const LONGEST_MS = 50;
+/** More than the longest search takes. */
+const MOST_STEPS = 100_000;
+let steps = 0;
 
-/** Other work on the machine may spoil an attempt, but hardly so many in a row. */
-const ATTEMPTS = 10;
+const counted = (rounding: (value: number) => number) => (value: number) => {
+  if (++steps > MOST_STEPS) throw new Error(`More than ${MOST_STEPS} steps`);
+  return rounding(value);
+};
+const usualMath = Math;
+const countingMath = Object.assign(Object.create(Math) as Math, {
+  round: counted(Math.round),
+  ceil: counted(Math.ceil),
+  floor: counted(Math.floor),
+});
 
-/** Whether an engine answers soon enough for a tap. */
+/** Whether an engine answers soon enough for a tap. Its long loops round something in each pass, so that counts as a step. */
 export function isQuick(compute: () => unknown): boolean {
-  return Array.from({ length: ATTEMPTS }).some(() => {
-    const start = performance.now();
+  steps = 0;
+  globalThis.Math = countingMath;
+  try {
     compute();
-    return performance.now() - start <= LONGEST_MS;
-  });
+  } catch (error) {
+    if (steps <= MOST_STEPS) throw error;
+  } finally {
+    globalThis.Math = usualMath;
+  }
+  return steps <= MOST_STEPS;
 }
