@@ -1,6 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { busyCover } from '@common/busyCover';
+import { Component, computed, effect, inject, linkedSignal, signal } from '@angular/core';
 import { displayLocale } from '@common/displayLocale';
 import { loadable } from '@common/loadable';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -8,10 +6,13 @@ import { editing } from '@core/forms';
 import { INPUTS, RESULTS } from '../directives/pieces';
 import { ZqMRatesProductPicker } from '../directives/zqMRatesProductPicker';
 import { CalculatorFXService } from '../services/CalculatorFXService';
-import { FXRequest, FXResult } from '../services/FXCalculator';
+import { FXRequest } from '../services/FXCalculator';
 import { RatesProduct } from '../services/RatesProduct';
 import { RatesService } from '../services/RatesService';
+import { CalculatorMessage } from '../services/calculatorRequest';
 import { filled } from '../services/filled';
+import { ratesCover } from '../services/ratesCover';
+import { withUniqueIds } from '../services/uniqueIds';
 import { Calculator } from './Calculator';
 
 interface ExchangeFormData {
@@ -22,17 +23,20 @@ interface ExchangeFormData {
   to?: RatesProduct;
 }
 
-const SELLING_KEYS = {
-  amount: 'amountYouHave.Label',
-  rate: 'toBuy.Label',
-  question: 'doYouWishSell.Label',
-  switch: 'switchtoSell.Label',
-};
-const BUYING_KEYS = {
-  amount: 'amountYouWant.Label',
-  rate: 'toSell.Label',
-  question: 'doYouWishBuy.Label',
-  switch: 'switchtoBuy.Label',
+/** By the kind of the conversion. The switch leads to the other one. */
+const KEYS = {
+  toSell: {
+    amount: 'amountYouHave.Label',
+    rate: 'toSell.Label',
+    question: 'doYouWishBuy.Label',
+    switch: 'switchtoBuy.Label',
+  },
+  toBuy: {
+    amount: 'amountYouWant.Label',
+    rate: 'toBuy.Label',
+    question: 'doYouWishSell.Label',
+    switch: 'switchtoSell.Label',
+  },
 };
 
 /** Converts an amount at the credit union's rates, as the member types. */
@@ -45,23 +49,38 @@ const BUYING_KEYS = {
 export class ForeignExchangeController extends Calculator {
   private readonly CalculatorFXService = inject(CalculatorFXService);
   private readonly RatesService = inject(RatesService);
-  private readonly busy = busyCover();
+  private readonly busy = ratesCover();
 
   /** Without them the lists of currencies do not open; the next visit asks again. */
-  readonly rates = loadable(() => {
+  readonly rates = loadable(async () => {
     const cadLabel = this.TextProperties.get('canadianDollars.Label');
-    return this.busy(this.RatesService.getFXRateGroups(cadLabel));
+    return withUniqueIds(await this.busy(this.RatesService.getFXRateGroups(cadLabel)));
   });
   /** Whether the amount is what the member has; else it is what the member wants. */
   readonly selling = signal(true);
-  readonly keys = computed(() => (this.selling() ? SELLING_KEYS : BUYING_KEYS));
+  readonly keys = computed(() => (this.selling() ? KEYS.toSell : KEYS.toBuy));
 
   readonly form = editing(signal<ExchangeFormData>({}), { amount: [filled], from: [filled], to: [filled] });
-  readonly result = signal<FXResult | undefined>(undefined);
+
+  /** Of the entries as they stand; missing while one is. */
+  private readonly answer = computed(() => {
+    const { amount, from, to } = this.form.record();
+    return this.form.isValid() && from && to ? this.convert(amount, from, to) : undefined;
+  });
+  readonly result = computed(() => this.answer()?.result);
+  /** What was refused stays said until all is filled in again. */
+  readonly refused = linkedSignal<FXRequest | undefined, readonly CalculatorMessage[]>({
+    source: this.answer,
+    computation: (answer, before) => (answer ? answer.errAry : before?.value) ?? [],
+  });
+  /** Whatever is refused, it is the amount that is marked. */
+  readonly marks = computed(() => (this.answer()?.errAry ?? []).map((error) => ({ ...error, field: 'amount' })));
 
   constructor() {
     super();
-    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.calculate());
+    effect(() => {
+      if (this.marks().length) this.CalculatorUIService.resetForm(this.form);
+    });
   }
 
   onEnter(): void {
@@ -70,32 +89,22 @@ export class ForeignExchangeController extends Calculator {
 
   toggle(): void {
     this.selling.update((selling) => !selling);
-    this.calculate();
   }
 
   withDecimals(value: number, places: number): string {
     return value.toLocaleString(displayLocale(), { minimumFractionDigits: places, maximumFractionDigits: places });
   }
 
-  private calculate(): void {
-    this.CalculatorUIService.clearErrors(this.form);
-    this.result.set(undefined);
-    const { amount, from, to } = this.form.record();
-    if (this.form.invalid || !from || !to) return;
-
+  private convert(amount: number | undefined, from: RatesProduct, to: RatesProduct): FXRequest {
     const groups = this.rates.value() ?? [];
     const calculator = this.CalculatorFXService.createFXCalculator(groups, this.TextProperties, this.ControlProperties);
-    const request: FXRequest = {
+    const request = calculator.validateInput({
       amount: { value: amount },
       from: { value: from.id },
       to: { value: to.id },
       reverse: !this.selling(),
-    };
-    const { errAry = [] } = calculator.validateInput(request);
-    // Whatever is refused, it is the amount that is marked.
-    if (!this.passes(this.form, { errAry: errAry.map((error) => ({ ...error, field: 'amount' })) })) return;
-
-    calculator.applyExchangeRate(request);
-    this.result.set(request.result);
+    });
+    if (!request.errAry?.length) calculator.applyExchangeRate(request);
+    return request;
   }
 }

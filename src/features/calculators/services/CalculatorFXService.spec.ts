@@ -4,6 +4,7 @@ import texts from '../data/fx-text.json';
 import { CalculatorFXService } from './CalculatorFXService';
 import { FXRequest, FXResult } from './FXCalculator';
 import { RatesGroup } from './RatesGroup';
+import { withUniqueIds } from './uniqueIds';
 
 const group = (id: string, ...products: [code: string, buyRate: number, sellRate: number][]) =>
   new RatesGroup({
@@ -65,6 +66,34 @@ describe('the foreign exchange calculator', () => {
   ])('%s', (_, params, expected) => {
     expect(calculator.validateInput(params).errAry).toEqual([]);
     calculator.applyExchangeRate(params);
+    expect(params.result).toMatchObject(expected);
+  });
+
+  it.each<[string, string, boolean, Partial<FXResult>]>([
+    // 100 / 1.4584; with the ids of the feed it was 75.06 USD.
+    ['CAD', 'EUR', false, { total: '68.57 EUR' }],
+    // 100 * 1.2823 / 1.4584; it was 100.00 EUR.
+    ['USD', 'EUR', false, { total: '87.93 EUR' }],
+    // 100 * 1.4584 / 1.2823; it was 100.00 USD.
+    ['USD', 'EUR', true, { total: '113.73 USD' }],
+  ])('tells %s from %s, whose groups give them the same id', (from, to, reverse, expected) => {
+    const withIds = (rateGroup: RatesGroup): RatesGroup => ({
+      ...rateGroup,
+      products: rateGroup.products.map((product, i) => ({ ...product, id: String(i) })),
+    });
+    const groups = withUniqueIds(
+      [
+        group('own', ['CAD', 1, 1]),
+        group('main', ['USD', 1.3323, 1.2823]),
+        group('other', ['EUR', 1.4584, 1.3534]),
+      ].map(withIds),
+    );
+    const idOf = (code: string) =>
+      groups.flatMap(({ products }) => products).find((product) => product.code === code)!.id;
+    const params = request(100, idOf(from), idOf(to), reverse);
+    new CalculatorFXService()
+      .createFXCalculator(groups, new Properties(texts), new Properties(control))
+      .applyExchangeRate(params);
     expect(params.result).toMatchObject(expected);
   });
 
