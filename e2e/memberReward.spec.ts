@@ -62,6 +62,8 @@ test('each estimator keeps its entries and its result while another is on view',
   await expect(page.getByText('based on a $300.05 balance:')).toBeVisible();
   await button(page, 'CALCULATE').click();
   await expect(result).toHaveText('*$9.75');
+  await page.getByLabel('Member Rewards share').fill('5000.5');
+  await expect(page.getByText('based on a $300.05 balance:')).toBeVisible();
 
   await button(page, 'invest').click();
   await page.getByLabel('Investment amount').press('1');

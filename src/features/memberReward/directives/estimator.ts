@@ -10,7 +10,7 @@ import {
   EstimatorName,
   EstimatorRecord,
   FIELDS,
-  estimate,
+  calculated,
   opened,
 } from '../services/estimators';
 import { rewardTexts } from '../services/rewardTexts';
@@ -52,7 +52,7 @@ export abstract class Estimator {
   }
 
   calculate(): void {
-    if (this.form.isValid()) this.data.update((record) => ({ ...record, result: estimate(this.name, record) }));
+    if (this.form.isValid()) this.data.update((record) => calculated(this.name, record));
   }
 
   private byEntry<T>(valueOf: (field: EstimatorField) => T): Record<EntryName, T> {

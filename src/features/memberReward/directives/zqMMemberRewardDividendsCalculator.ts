@@ -24,7 +24,8 @@ export class ZqMMemberRewardDividendsCalculator extends Estimator {
 
   override resultLabel(): string {
     const [shareField] = this.fields;
-    const share = validEntry(this.data(), shareField);
+    const { result, resultOf } = this.data();
+    const share = result ? resultOf : validEntry(this.data(), shareField);
     const [before, after] = ['part1', 'part2'].map((part) => this.texts.get(`calculator.dividendsLabel.${part}`));
     return [before, `$${share ? Number(share) : ''}`, after].join(' ');
   }

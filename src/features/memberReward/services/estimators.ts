@@ -6,6 +6,8 @@ export interface EstimatorRecord extends Partial<Record<EntryName, string | null
   readonly balance?: number;
   readonly availableBalance?: number;
   readonly result?: string;
+  /** The sum that the result was made from. */
+  readonly resultOf?: string | null;
 }
 
 export interface EstimatorField {
@@ -72,6 +74,11 @@ export function opened(
 export function estimate(name: EstimatorName, record: EstimatorRecord): string {
   const [sum, ...rates] = FIELDS[name].map(({ entry }) => Number(record[entry]));
   return rates.reduce((part, percentage) => (part * percentage) / 100, sum).toFixed(2);
+}
+
+/** The record with its result, which stays on view while the sum is edited. */
+export function calculated(name: EstimatorName, record: EstimatorRecord): EstimatorRecord {
+  return { ...record, result: estimate(name, record), resultOf: record[FIELDS[name][0].entry] };
 }
 
 /** What of the member's rewards is not available is their share. What the record holds already stays. */
