@@ -1,7 +1,6 @@
 import { HostFeature } from '../../feature';
 import { scenario } from '../../scenario';
-import { TextSource, Texts } from '../../texts';
-import { Visit } from '../../visit';
+import { TextSource } from '../../texts';
 import { ratesData } from './rates';
 
 const savings = scenario({ label: 'Savings calculator', choices: { hidden: 'hidden', listed: 'listed' } });
@@ -35,12 +34,7 @@ export const calculators: HostFeature = {
 /** Each calculator has texts and settings. */
 function calculator(feature: string, file: string): Record<string, TextSource> {
   return {
-    [feature]: { files: [`calculators/data/${file}-text`], own: errorHeading },
+    [feature]: { files: [`calculators/data/${file}-text`] },
     [`${feature}Control`]: { files: [`calculators/data/${file}-control`] },
   };
-}
-
-/** The app's own heading of the errors is English only. */
-function errorHeading({ language }: Visit): Texts {
-  return language === 'fr' ? { 'Error.heading.text': 'Veuillez corriger toutes les erreurs avant de continuer.' } : {};
 }
