@@ -136,7 +136,7 @@ export const EXAMPLES: Record<string, Example> = {
   'Retirement Planner': {
     state: 'app.retirementPlanner',
     steps: retirement,
-    results: ['Not quite there', 'saved: $439,710.64', '$71,076.59 shortfall', 'annual savings to $1,764.17'],
+    results: ['Not quite there', 'saved: $439,710.64', '$71,076.59 shortfall', 'annual savings to $1,765.'],
   },
   'RRIF Planner': {
     state: 'app.rrif',

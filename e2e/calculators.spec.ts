@@ -219,7 +219,7 @@ test('a retirement that is provided for shows the table’s surplus, and its war
   await expect(marked(page, 'warning')).toHaveText(['Annual Government Pension', 'Annual Company Pension']);
 });
 
-test('savings that fall short of the studies get a suggestion', async ({ page }) => {
+test('savings that fall short of the studies get a suggestion, which the field takes', async ({ page }) => {
   await open(page, 'education-savings');
   await enter(page, { ...education[0], 'Age Starting Post-Secondary': 20 });
   await button(page, 'Continue').click();
@@ -229,8 +229,67 @@ test('savings that fall short of the studies get a suggestion', async ({ page })
     'Contribution Amount': 10,
     'Contribution Frequency': 'Monthly',
   });
-  await expect(screen(page)).toContainText(/Increasing your contribution to \$8\d\.00 Monthly/);
+  await expect(screen(page)).toContainText('Increasing your contribution to $80 Monthly');
   await expect(screen(page)).toContainText('Surplus:($874.00)');
+
+  // 121,467 a year would do, and the field takes 99,999.
+  await button(page, 'Edit').click();
+  const costs = { 'Annual Tuition': 90000, 'Annual Living Expenses': 37540 };
+  await calculate(page, costs, { 'Contribution Frequency': 'Annually' });
+  await expect(screen(page)).toContainText('Increasing your contribution to $99,999 Annually');
+  await button(page, 'Edit').click();
+  await calculate(page, {}, { 'Contribution Amount': 99999 });
+  await expect(screen(page)).toContainText('Not quite there');
+  await expect(screen(page)).not.toContainText('Increasing');
+});
+
+test('what is refused is said on its own step, and as long as its field is asked for', async ({ page }) => {
+  await open(page, 'education-savings');
+  await calculate(page, education[0], { ...education[1], 'Annual Rate of Return': 51 });
+  await expect(messages(page)).toHaveText([/^Annual rate of return/]);
+  await button(page, 'Edit').click();
+  await expect(screen(page)).toContainText('Step 1 of 2');
+  await expect(messages(page)).toHaveCount(0);
+
+  await page.evaluate(() => (location.hash = '#/app/calculators/loan'));
+  const rest = { 'Payment Frequency': 'Weekly', 'Interest Rate': 30, 'Loan Term': '5 years' };
+  await calculate(page, { 'Loan Amount': 5, ...rest });
+  await expect(messages(page)).toHaveText([/^The loan must be/, /^Interest rate/]);
+  await choose(page, 'Amount');
+  await expect(messages(page)).toHaveText([/^Interest rate/]);
+});
+
+test('results keep the inputs that they were made from', async ({ page }) => {
+  const shell = await open(page, 'mortgage-payment');
+  await calculate(page, { ...payment, ...ownRate });
+  await expect(screen(page)).toContainText('$1,424.27');
+  await button(page, 'Compare').click();
+  await calculate(page, { Prepayment: 'Dollar increase', Amount: 100 });
+  await expect(screen(page)).toContainText('Mortgage amount: $250,000.00');
+  await shell.pressBack();
+  await expect(screen(page)).toContainText('Total interest: $177,281.54');
+  await expect(screen(page)).not.toContainText('prepayment savings');
+});
+
+test('a French device reads amounts, durations and refusals in French', async ({ page }) => {
+  await openInShell(page, { language: 'fr' }, 'calculators/loan');
+  await input(page, 'Montant du prêt').fill('5');
+  await input(page, "Taux d'intérêt").fill('5');
+  for (const [label, choice] of [
+    ['Fréquence des versements', 'Mensuelle'],
+    ['Durée du prêt', '5 ans'],
+  ])
+    await enter(page, { [label]: choice });
+  await button(page, 'Calculer').click();
+  await expect(page.getByRole('alert')).toHaveText(
+    /Il semble y avoir une erreur.*entre 300\s\$ et 999\s999\s999\s\$\./,
+  );
+
+  await page.evaluate(() => (location.hash = '#/app/calculators/rrif'));
+  await choose(page, "Nombre d'années");
+  await button(page, 'Continuer').click();
+  await button(page, 'Calculer').click();
+  await expect(page.locator('nuv-figure .money')).toHaveText('21 ans');
 });
 
 test('a RRIF pays out over the years wanted, from the age in use', async ({ page }) => {
@@ -240,10 +299,25 @@ test('a RRIF pays out over the years wanted, from the age in use', async ({ page
   await expect(messages(page)).toHaveText([/beyond 100 years/]);
   await expect(marked(page)).toHaveCount(0);
   await enter(page, { 'Your Current Age': 100 });
+  await input(page, 'Length of Retirement').focus();
+  await expect(page.locator('nuv-field.has-error')).toContainText('Your age must be between 50 and 99 years old.');
   await expect(button(page, 'Calculate')).toBeDisabled();
+  // 5.4 % of 300,000 are due in the first year.
+  await calculate(page, {
+    'Your Current Age': 72,
+    'RRIF Balance': 300000,
+    'Expected Annual Rate of Return': 2,
+    'Length of Retirement': 29,
+  });
+  await expect(screen(page)).toContainText('$9,613.61');
+  await expect(screen(page)).toContainText('from $9,613.61 to $16,200.00.');
+  await button(page, 'Edit').click();
+  await button(page, 'Continue').click();
   await calculate(page, {
     'Do you already have a RRIF?': false,
     'Age at RRIF Start Date': 70,
+    'RRIF Balance': 500000,
+    'Expected Annual Rate of Return': 5,
     'Length of Retirement': 1,
   });
   await expect(screen(page)).toContainText('Over 1 year, your annual RRIF payout will be:$525,000.00');
@@ -258,12 +332,14 @@ test('currencies are converted as the member types, in both directions', async (
     'Your currency': 'Canadian Dollars',
     'Desired currency': 'United States (Dollar)',
   });
-  await expect(figure).toHaveText(/75\.06 USD\s*to buy 1 CAD = 0\.7506 USD/);
-  await button(page, 'Switch to selling').click();
-  await expect(figure).toHaveText(/133\.23 CAD\s*to sell 1 USD = 1\.3323 CAD/);
+  await expect(figure).toHaveText(/75\.06 USD\s*to sell 1 CAD = 0\.7506 USD/);
+  await button(page, 'Switch to buying').click();
+  await expect(figure).toHaveText(/133\.23 CAD\s*to buy 1 USD = 1\.3323 CAD/);
+  await expect(button(page, 'Switch to selling')).toBeVisible();
 
   await enter(page, { 'Amount you want': 0 });
   await expect(marked(page)).toHaveText(['Amount you want']);
+  await expect(figure).toHaveCount(0);
   await input(page, 'Amount you want').clear();
   await expect(messages(page)).toHaveText(['The amount must be a number greater than 0.']);
   await enter(page, { 'Amount you want': 1000 });
@@ -284,8 +360,23 @@ test('a currency whose rate is the text "0" is unavailable, and so is one withou
   await expect(messages(page)).toHaveText(['This transaction is unavailable.']);
 });
 
-test('the exchange calculator says when it has no rates', async ({ page }) => {
-  await tellHost(page, { fail: { getRatesData: 503 } });
-  await open(page, 'foreign-exchange');
-  await expect(page.getByText('This could not be loaded. Please try again later.')).toBeVisible();
-});
+for (const [route, picked] of [
+  ['foreign-exchange', 'Your currency'],
+  ['mortgage-payment', 'Product'],
+])
+  test(`${route} lets go of a member whom a silent rates feed keeps waiting, and says in the end that it has none`, async ({
+    page,
+  }) => {
+    await tellHost(page, { fail: { getRatesData: 'never' } });
+    await page.clock.install();
+    await open(page, route);
+    const cover = page.locator('dialog.busy');
+    await expect(cover).toBeVisible();
+    await page.clock.fastForward(5000);
+    await expect(cover).toHaveCount(0);
+
+    await page.clock.fastForward(15_000);
+    await expect(page.getByText('This could not be loaded. Please try again later.')).toBeVisible();
+    await picker(page, picked).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });

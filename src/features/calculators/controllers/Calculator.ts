@@ -1,11 +1,11 @@
-import { inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle, parentOf } from '@navigation/state';
 import { CalculatorForm, CalculatorUIService } from '../services/CalculatorUIService';
 import { CalculatorEngine } from '../services/calculatorEngine';
 import { CalculatorMoves } from '../services/calculatorMoves';
-import { CalculatorMessage } from '../services/calculatorRequest';
+import { Refusals } from '../services/refusals';
 import { Checked, refusedFields } from '../services/refusedFields';
 
 const LATER_STEP = /\.(step[2-9]|results)$/;
@@ -20,8 +20,7 @@ export abstract class Calculator implements ScreenLifecycle {
   readonly TextProperties = resolved<Properties>('TextProperties');
   readonly ControlProperties = resolved<Properties>('ControlProperties');
 
-  /** Of the last check. */
-  readonly errors = signal<readonly CalculatorMessage[]>([]);
+  readonly errors = new Refusals();
 
   /** A reload, a link or a sign-in may open a later step with nothing entered: the calculator then starts at its first. */
   onEnterWithin(state: string): void {
@@ -48,8 +47,8 @@ export abstract class Calculator implements ScreenLifecycle {
   /** Shows what the engine's check has found, in place of what it found before, and answers whether all is well. */
   protected passes(form: CalculatorForm, checked: Checked, errors = this.errors): boolean {
     this.CalculatorUIService.clearErrors(form);
-    errors.set(checked.errAry ?? []);
-    if (errors().length === 0) return true;
+    errors.set(form, checked.errAry ?? []);
+    if (!checked.errAry?.length) return true;
 
     this.CalculatorUIService.setError(form, refusedFields(checked));
     this.CalculatorUIService.resetForm(form);

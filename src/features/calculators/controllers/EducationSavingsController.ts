@@ -5,7 +5,8 @@ import { CalculatorRESPService } from '../services/CalculatorRESPService';
 import { CalculatorForm } from '../services/CalculatorUIService';
 import { CalculatorOption } from '../services/calculatorRequest';
 import { RespRequest, RespResult } from '../services/educationSavings';
-import { contributionFrequencies, optionsOf } from '../services/options';
+import { contributionFrequencies, incomeRanges } from '../services/options';
+import { grantTableOf } from '../services/settingsTables';
 import { Calculator } from './Calculator';
 
 interface EducationFormData {
@@ -24,12 +25,6 @@ interface EducationFormData {
 }
 
 const MOST_YEARS_AT_SCHOOL = 10;
-/** The engine finds a tier of the grant table by these very values. */
-const INCOME_TIERS = {
-  'yourIncomeRangeOption1.Text': 43561,
-  'yourIncomeRangeOption2.Text': 87123,
-  'yourIncomeRangeOption3.Text': 999999999,
-};
 
 /** Whether the savings for a child's studies, with the government's grants, will cover their cost. */
 @Component({ selector: 'nuv-education-savings', template: '<nuv-outlet />', imports: [NuvOutlet] })
@@ -37,11 +32,11 @@ export class EducationSavingsController extends Calculator {
   private readonly CalculatorRESPService = this.prepared(inject(CalculatorRESPService));
 
   readonly years = inject(CalculatorDataService).getYearRange(1, MOST_YEARS_AT_SCHOOL);
-  readonly incomeRanges = optionsOf(this.TextProperties, INCOME_TIERS);
+  readonly incomeRanges = incomeRanges(this.TextProperties, grantTableOf(this.ControlProperties));
   readonly frequencies = contributionFrequencies(this.TextProperties);
 
   readonly formData = signal<EducationFormData>({});
-  readonly result = signal<RespResult | undefined>(undefined);
+  readonly result = signal<(RespResult & { given: EducationFormData }) | undefined>(undefined);
 
   validateStep1(form: CalculatorForm): void {
     const request = educationInfo(this.formData());
@@ -55,7 +50,7 @@ export class EducationSavingsController extends Calculator {
     if (!this.passes(form, request)) return;
 
     this.CalculatorRESPService.setupResp(request);
-    this.result.set(request.result);
+    this.result.set(request.result && { ...request.result, given: this.formData() });
     this.goOnTo('app.educationSavings.results');
   }
 

@@ -30,14 +30,14 @@ export class LoanController extends Calculator {
 
   readonly formData = signal<LoanFormData>({ calcType: this.calcTypes[0] });
   readonly isAmountSought = computed(() => this.formData().calcType.value === 'amount');
-  readonly result = signal<LoanResult | undefined>(undefined);
+  readonly result = signal<(LoanResult & { given: LoanFormData }) | undefined>(undefined);
 
   calculate(form: CalculatorForm): void {
     const request = requestOf(this.formData());
     this.CalculatorLoanService.calculateLoan(request);
     if (!this.passes(form, request)) return;
 
-    this.result.set(request.result);
+    this.result.set(request.result && { ...request.result, given: this.formData() });
     this.goOnTo('app.loan.results');
   }
 

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { busyCover } from '@common/busyCover';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
 import { CalculatorMortgageService } from '../services/CalculatorMortgageService';
@@ -12,9 +11,9 @@ import {
   AffordabilityResult,
   AmortizationRequest,
   AmortizationResult,
-  MortgageRequest,
   PaymentRequest,
   PaymentResult,
+  RepaymentRequest,
 } from '../services/mortgageRequest';
 import { MortgageScenario } from '../services/mortgageScenario';
 import {
@@ -25,21 +24,19 @@ import {
   periodOfYears,
   prepaymentOptions,
 } from '../services/options';
+import { ratesCover } from '../services/ratesCover';
 import { amortizationYearsOf, insuranceTiersOf, mortgageTermsOf } from '../services/settingsTables';
 import { Calculator } from './Calculator';
 
 /** Each results screen reads the figures of its own calculator. */
-type MortgageResult = Partial<AffordabilityResult & PaymentResult & AmortizationResult>;
-
-/** After that the form is free, and the products come when they come. */
-const LONGEST_WAIT_MS = 5000;
+type MortgageResult = Partial<AffordabilityResult & PaymentResult & AmortizationResult & RepaymentRequest>;
 
 /** The four mortgage calculators: what can be afforded, the payment, how long it takes, and three mortgages compared. */
 @Component({ selector: 'nuv-mortgage', template: '<nuv-outlet />', imports: [NuvOutlet] })
 export class MortgageController extends Calculator {
   private readonly CalculatorMortgageService = this.prepared(inject(CalculatorMortgageService));
-  private readonly products = inject(MortgageProducts);
-  private readonly busy = busyCover(LONGEST_WAIT_MS);
+  readonly products = inject(MortgageProducts);
+  private readonly busy = ratesCover();
   private readonly insuranceRates = insuranceTiersOf(resolved('CmhcRatesProperties'));
   private readonly texts = this.TextProperties;
   private readonly settings = this.ControlProperties;
@@ -48,7 +45,6 @@ export class MortgageController extends Calculator {
   readonly mortgageTerms = mortgageTermsOf(this.settings).map((term) => mortgageTerm(this.texts, term));
   readonly frequencies = mortgageFrequencies(this.texts);
   readonly prepaymentOptions = prepaymentOptions(this.texts);
-  readonly mortgageGroups = this.products.groups;
 
   readonly formData = this.newFormData();
   readonly result = signal<MortgageResult>({});
@@ -96,7 +92,7 @@ export class MortgageController extends Calculator {
     this.CalculatorMortgageService.calculateAmortization(request);
     if (!request.result) {
       // What only the schedule shows is the fault of no single field: none is marked.
-      this.errors.set([...(request.errAry ?? [])]);
+      this.errors.set(form, request.errAry ?? []);
       this.result.set({});
       this.CalculatorUIService.resetForm(form);
       return;
@@ -146,8 +142,11 @@ export class MortgageController extends Calculator {
     return signal<MortgageFormData>({ prepayment: this.prepaymentOptions[0] });
   }
 
-  private showResults(state: string, { result, warAry }: MortgageRequest & { result?: MortgageResult }): void {
-    this.result.set(result ?? {});
+  private showResults(
+    state: string,
+    { result, warAry, hasPrepayment }: RepaymentRequest & { result?: MortgageResult },
+  ): void {
+    this.result.set({ ...result, hasPrepayment });
     this.warnings.set(warAry ?? []);
     this.goOnTo(state);
   }

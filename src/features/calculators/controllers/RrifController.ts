@@ -25,7 +25,7 @@ export class RrifController extends Calculator {
   });
 
   readonly formData = signal(rrifDefaults(this.ControlProperties));
-  readonly result = signal<RrifResult | undefined>(undefined);
+  readonly result = signal<(RrifResult & { given: RrifFormData }) | undefined>(undefined);
 
   selectType(): void {
     this.goOnTo('app.rrif.step2');
@@ -40,7 +40,7 @@ export class RrifController extends Calculator {
     // Only now: the two ages have limits of their own.
     if (data.hasRRIF) request.rrifStartAge.value = data.currentAge;
     this.CalculatorRRIFService[CALCULATIONS[data.calcType]](request);
-    this.result.set(request.result);
+    this.result.set(request.result && { ...request.result, given: data });
     this.goOnTo('app.rrif.results');
   }
 

@@ -4,7 +4,7 @@ import { REVIEW } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { resolved } from '@navigation/resolved';
-import { PaymentResult } from '../services/mortgageRequest';
+import { PaymentResult, RepaymentRequest } from '../services/mortgageRequest';
 
 /** What a mortgage costs, and what its prepayments save. */
 @Component({
@@ -15,6 +15,5 @@ import { PaymentResult } from '../services/mortgageRequest';
 export class MortgageCosts {
   readonly texts = resolved<Properties>('TextProperties');
 
-  readonly result = input.required<Partial<PaymentResult>>();
-  readonly withSavings = input(false);
+  readonly result = input.required<Partial<PaymentResult & RepaymentRequest>>();
 }

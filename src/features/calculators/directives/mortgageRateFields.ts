@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { NuvListState } from '@core/directives/nuvListState';
 import { MortgageController } from '../controllers/MortgageController';
 import { IN_THE_FORM } from './calculatorField';
 import { INPUTS } from './pieces';
@@ -10,10 +11,11 @@ import { ZqMRatesProductPicker } from './zqMRatesProductPicker';
   templateUrl: './html/mortgage-rate-fields.html',
   host: { class: 'stack' },
   viewProviders: [IN_THE_FORM],
-  imports: [INPUTS, ZqMRatesProductPicker],
+  imports: [INPUTS, NuvListState, ZqMRatesProductPicker],
 })
 export class MortgageRateFields {
   readonly mortgage = inject(MortgageController);
+  readonly groups = this.mortgage.products.groups;
 
   readonly customRate = input.required<boolean | undefined>();
 }

@@ -1,6 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { Properties } from '@common/properties';
 import { resolved } from '@navigation/resolved';
+import { rateText } from '../services/moneyText';
 import { ScenarioResult } from '../services/mortgageScenario';
 import { MortgageCosts } from './mortgageCosts';
 import { RESULTS } from './pieces';
@@ -16,4 +17,6 @@ export class ZqMMortgageResultList {
   readonly texts = resolved<Properties>('TextProperties');
 
   readonly result = input.required<ScenarioResult>();
+
+  readonly rate = computed(() => rateText(Number(this.result().interestRate)));
 }

@@ -15,6 +15,7 @@ export class ZqMRatesProductPicker extends CalculatorField {
 
   readonly products = computed(() => {
     const groups = this.rateGroups();
-    return groups && productGroups(groups);
+    // Without a product there is nothing to open.
+    return groups?.some(({ products }) => products.length) ? productGroups(groups) : undefined;
   });
 }

@@ -49,6 +49,8 @@ function service(): CalculatorRRIFService {
   return engine;
 }
 
+const atSeventyTwo: Given = { rrifStartAge: 72, currentBalance: 300000, rateofReturn: 2 };
+
 function calculated(given: Given): RrifRequest {
   const params = request(given);
   if (given.calcType === 'specificPayment') service().calculateFixedPayment(params);
@@ -76,6 +78,20 @@ describe('CalculatorRRIFService', () => {
     if (totalInterest === undefined) return;
     expect(result?.totalInterest).toBeCloseTo(totalInterest, 5);
     expect(result?.totalPayment).toBeCloseTo(totalInterest + Number(given.currentBalance ?? 500000), 5);
+  });
+
+  it.each<[string, Given, [lowest: number, highest: number, last: number] | undefined]>([
+    // 5.4 % of 300,000 are due in the first year: 16,200, where $9,613.61 was all that was said.
+    ['over 29 years', { ...atSeventyTwo, calcType: 'specificPeriod', yearsToDraw: 29 }, [9613.61, 16200, 9613.59]],
+    // 4 % of 500,000 are due at 65: 20,000, and at 100 there are 91,782.44 left, where 10,000 was all that was said.
+    ['of 10,000 a year', { calcType: 'specificPayment', annualPayment: 10000 }, [20000, 42938.3, 91782.44]],
+    ['of 40,000 a year', { calcType: 'specificPayment' }, undefined],
+    ['over 25 years', { calcType: 'specificPeriod' }, undefined],
+    ['in one payment', { calcType: 'specificPeriod', yearsToDraw: 1 }, undefined],
+  ])('tells between what the payments %s lie where the minimum raises them', (_, given, range) => {
+    const { raised } = calculated(given).result!;
+    const cents = raised && [raised.lowest, raised.highest, raised.last].map((amount) => Number(amount.toFixed(2)));
+    expect(cents).toEqual(range);
   });
 
   it('schedules the minimum of every year, the last of which takes the rest', () => {

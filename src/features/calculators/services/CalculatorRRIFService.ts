@@ -3,10 +3,12 @@ import { CalculatorEngine } from './calculatorEngine';
 import { CalculatorMessage, FieldRecord } from './calculatorRequest';
 import { convertToMoney } from './moneyText';
 import {
+  RaisedPayments,
   RrifFund,
   RrifYear,
   levelWithdrawal,
   openEndedSchedule,
+  raisedPayments,
   scheduleUntilEmpty,
   totalInterest,
   withRestPaid,
@@ -41,6 +43,9 @@ export interface RrifResult {
   resultDetail?: string;
   ageatLastPayment?: number;
   totalPayment?: number;
+  numberOfPayments?: number;
+  /** Missing where every payment is the one that the answer names. */
+  raised?: RaisedPayments;
 }
 
 type Input = 'currentAge' | 'rrifStartAge' | 'currentBalance' | 'rateofReturn' | 'annualPayment' | 'yearsToDraw';
@@ -87,8 +92,9 @@ export class CalculatorRRIFService extends CalculatorEngine {
   /** How many years the fund lasts with a fixed payment. */
   calculateFixedPayment(params: RrifRequest): void {
     params.maxAgeWithdraw = LAST_AGE;
-    const years = scheduleUntilEmpty(fundOf(params), Number(params.annualPayment.value), LAST_AGE);
-    params.result = resultOf(params, years, `${years.length} years`);
+    const payment = Number(params.annualPayment.value);
+    const years = scheduleUntilEmpty(fundOf(params), payment, LAST_AGE);
+    params.result = { ...resultOf(params, years, `${years.length} years`), raised: raisedPayments(years, payment) };
   }
 
   /** The level payment that empties the fund in the years wanted. Where no fund lasts that long, the answer is that of `calculateMinPayment`. */
@@ -101,7 +107,7 @@ export class CalculatorRRIFService extends CalculatorEngine {
     const payment = levelWithdrawal(fund, params.maxAgeWithdraw);
     params.annualPayment.value = payment;
     const years = withRestPaid(this.calculateFixedPaymentWithoutLimit(params));
-    params.result = resultOf(params, years, convertToMoney(payment));
+    params.result = { ...resultOf(params, years, convertToMoney(payment)), raised: raisedPayments(years, payment) };
   }
 
   /** Pays the fixed payment up to the age in `maxAgeWithdraw`, even where that overdraws the fund. */
@@ -132,6 +138,7 @@ function resultOf(params: RrifRequest, years: RrifYear[], resultDetail: string):
   return {
     resultDetail,
     ageatLastPayment: years[years.length - 1].age,
+    numberOfPayments: years.length,
     totalInterest: interest,
     totalPayment: interest + Number(params.currentBalance.value),
   };

@@ -114,6 +114,14 @@ describe('the retirement plan', () => {
     });
   });
 
+  // 1,764.17 would do, and the field takes whole dollars: 1,764 was the nearest that could be entered.
+  it.each([
+    [1764, false],
+    [1765, true],
+  ])('of %d a year succeeds: %s', (contribution, isSuccessful) => {
+    expect(service.calculate(...(plan.with(5, contribution) as RetirementPlan)).isSuccessful).toBe(isSuccessful);
+  });
+
   it('keeps the required income where there is no inflation', () => {
     expect(service.calculate(...(plan.with(11, 0) as RetirementPlan)).incomeNeededInRetirement).toBe(20000);
   });

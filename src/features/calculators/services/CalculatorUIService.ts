@@ -8,7 +8,7 @@ import { productGroups } from './productGroups';
 /** What a calculator needs of a step's form, whatever its fields are. */
 export type CalculatorForm = Pick<
   Form<object, never>,
-  'isValid' | 'errorMarks' | 'warningMarks' | 'markAsPristine' | 'markAsUntouched' | 'scrollToProblems'
+  'isValid' | 'field' | 'errorMarks' | 'warningMarks' | 'markAsPristine' | 'markAsUntouched' | 'scrollToProblems'
 >;
 
 /** A field's name, or a record whose message is also said at its field. */

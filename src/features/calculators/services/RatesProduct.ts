@@ -1,3 +1,4 @@
+import { rateText } from './moneyText';
 import { boolean, lenient, number, record, shownText, text } from '@common/shape';
 
 /** What the calculators read of a product that the host sends. A figure that cannot be read counts as one that it does not have. */
@@ -56,6 +57,6 @@ export class RatesProduct {
     if (!rate) return;
     this.rate = this.value = rate;
     this.rateType = record.fixedRate ? 'fixed' : 'variable';
-    this.label = `${rate.toFixed(3)}% - ${record.name}`;
+    this.label = `${rateText(rate)} - ${record.name}`;
   }
 }

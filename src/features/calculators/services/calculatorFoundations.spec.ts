@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { displayLocale } from '@common/displayLocale';
 import { Properties } from '@common/properties';
 import { CalculatorDataService } from './CalculatorDataService';
 import { limitOf } from './calculatorEngine';
-import { convertToMoney, formatMoney } from './moneyText';
+import { convertToMoney, formatMoney, rateText } from './moneyText';
 import { convertsToNumber, isNumerical } from './numericTests';
 import {
   calculateAnnuityPayment,
@@ -47,6 +48,12 @@ describe('the money text', () => {
     [-0, undefined, '$0.00'],
   ])('of %o with %o is %s', (amount, settings, text) => {
     expect(formatMoney(amount, settings)).toBe(text);
+  });
+
+  it('follows the display language', () => {
+    displayLocale.set('fr-ca');
+    expect([convertToMoney(300, { showCents: false }), rateText(4.79)]).toEqual(['300&nbsp;$', '4,790%']);
+    displayLocale.set('en-us');
   });
 
   it("follows the page's own address", () => {

@@ -1,3 +1,4 @@
+import { displayLocale } from '@common/displayLocale';
 import { signOf } from '@common/money';
 
 export interface MoneyTextSettings {
@@ -22,9 +23,15 @@ export const defaultSettings: Readonly<MoneyTextSettings> = {
 
 export const frenchSettings = { locale: 'fr', dollarDelimiter: '&nbsp;' } as const;
 
-/** The page itself tells the language of amounts within messages; the device's language plays no part. */
+/** The display language is that of amounts within messages, and so is the one that the page's address names. */
 export function isFrench(): boolean {
-  return window.location.href.includes('/lang/fr');
+  return displayLocale() === 'fr-ca' || window.location.href.includes('/lang/fr');
+}
+
+/** "4.790%", or "4,790%" in French. */
+export function rateText(percent: number): string {
+  const text = percent.toFixed(3);
+  return `${isFrench() ? text.replace('.', ',') : text}%`;
 }
 
 /** The amount in the page's language, as HTML. */

@@ -1,4 +1,5 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { RatesGroup } from './RatesGroup';
 import { RatesProduct } from './RatesProduct';
 import { RatesService } from './RatesService';
@@ -11,24 +12,23 @@ export class MortgageProducts {
   private readonly RatesService = inject(RatesService);
   private hasWaited = false;
 
-  /** Empty until the feed has answered. */
-  readonly groups = signal<RatesGroup[]>([]);
+  readonly groups = loadable(async () => {
+    const groups = await this.RatesService.getMortgageProducts();
+    return groups.map(withoutOthers).filter(({ products }) => products.length > 0);
+  });
 
   /** A rate of one's own needs no feed, so the member waits for it only once. Later screens ask behind the form. */
   async load(cover: Cover): Promise<void> {
-    if (this.groups().length > 0) return;
-    const asking = this.RatesService.getMortgageProducts();
+    if (this.groups.value()?.length) return;
+    const asking = this.groups.load();
     const answer = this.hasWaited ? asking : cover(asking);
     this.hasWaited = true;
-
-    // After a failure the next screen asks again.
-    const groups = await answer.catch(() => []);
-    for (const group of groups) group.products = group.products.filter(isForCalculators);
-    this.groups.set(groups);
+    await answer;
   }
 }
 
 /** A product of which the feed does not say so counts in. */
-function isForCalculators({ includeInCalculators }: RatesProduct): boolean {
-  return includeInCalculators !== false;
+function withoutOthers(group: RatesGroup): RatesGroup {
+  group.products = group.products.filter(({ includeInCalculators }: RatesProduct) => includeInCalculators !== false);
+  return group;
 }

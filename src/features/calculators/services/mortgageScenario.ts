@@ -2,6 +2,7 @@ import { WritableSignal, signal } from '@angular/core';
 import { CalculatorMessage } from './calculatorRequest';
 import { MortgageFormData } from './mortgageForm';
 import { PaymentResult } from './mortgageRequest';
+import { Refusals } from './refusals';
 
 /** A scenario's figures, with the entries that they follow from. */
 export type ScenarioResult = PaymentResult & MortgageFormData;
@@ -10,7 +11,7 @@ export type ScenarioResult = PaymentResult & MortgageFormData;
 export class MortgageScenario {
   /** Missing while the scenario is being edited. */
   readonly result = signal<ScenarioResult | undefined>(undefined);
-  readonly errors = signal<readonly CalculatorMessage[]>([]);
+  readonly errors = new Refusals();
   readonly warnings = signal<readonly CalculatorMessage[]>([]);
 
   constructor(readonly data: WritableSignal<MortgageFormData>) {}

@@ -1,11 +1,17 @@
 import { Properties } from '@common/properties';
 import loanText from '../data/loan-text.json';
 import mortgageText from '../data/mortgage-text.json';
-import { amortizationPeriod, loanTerm, mortgageTerm, periodOfYears } from './options';
+import respControl from '../data/resp-control.json';
+import respText from '../data/resp-text.json';
+import { amortizationPeriod, incomeRanges, loanTerm, mortgageTerm, periodOfYears } from './options';
 import { rrifDefaults } from './rrifForm';
-import { loanYearsOf, mortgageTermsOf } from './settingsTables';
+import { grantTableOf, loanYearsOf, mortgageTermsOf } from './settingsTables';
 
 const texts = new Properties(mortgageText);
+const grantTable = (...incomes: number[]) => {
+  const contributionRange = incomes.map((income) => ({ income, rate: [{ maxGrant: 600, rate: 0.2 }] }));
+  return { 'incomeContributionRange.Setting': JSON.stringify({ CesgGrantLimit: 7200, contributionRange }) };
+};
 
 describe('the choices of the calculators', () => {
   it.each([
@@ -35,6 +41,18 @@ describe('the choices of the calculators', () => {
     const periods = [0.5, 1, 20, 25].map((value) => amortizationPeriod(texts, value));
     expect(periodOfYears(periods, found)?.value).toBe(years);
   });
+});
+
+it.each([
+  ['the shipped limits', respControl, [43561, 87123, 999999999]],
+  // With 53,359 in the table and 43,561 in the choice, a year’s grant was $0.00 in place of $600.
+  ['those that the host has brought up to date', grantTable(53359, 106717, 999999999), [53359, 106717, 999999999]],
+  ['fewer', grantTable(60000), [60000]],
+  ['one more than there are texts', grantTable(1, 2, 3, 4), [1, 2, 3]],
+])('the choices of an income stand for %s of the grant table', (_, settings, incomes) => {
+  const ranges = incomeRanges(new Properties(respText), grantTableOf(new Properties(settings)));
+  const labels = ['< $44,701', '$44,701 - $89,401', '> $89,401'];
+  expect(ranges).toEqual(incomes.map((value, i) => ({ label: labels[i], value })));
 });
 
 describe('the host’s settings', () => {

@@ -1,6 +1,7 @@
 import { Properties } from '@common/properties';
 import { PREPAYMENT } from './amortizationSchedule';
 import { CalculatorOption } from './calculatorRequest';
+import { GrantTable } from './educationSavings';
 import { MortgageTerm } from './mortgageRequest';
 
 const MONTHS = 12;
@@ -30,6 +31,14 @@ export function loanFrequencies(texts: Properties): CalculatorOption[] {
 /** Their values are their positions, by which the engine knows them. */
 export function mortgageFrequencies(texts: Properties): CalculatorOption[] {
   return MORTGAGE_FREQUENCIES.map((name, position) => frequency(texts, name, position));
+}
+
+/** The engine finds a tier of the grant table by its income. One for which there is no text cannot be offered. */
+export function incomeRanges(texts: Properties, { contributionRange }: GrantTable): CalculatorOption[] {
+  const label = (position: number) => texts.getText(`yourIncomeRangeOption${position}.Text`);
+  return contributionRange
+    .map(({ income }, i) => ({ label: label(i + 1), value: income }))
+    .filter((range) => range.label);
 }
 
 export function prepaymentOptions(texts: Properties): PrepaymentOption[] {

@@ -1,5 +1,5 @@
 import { sum } from '@common/sum';
-import { isFrench } from './moneyText';
+import { rateText } from './moneyText';
 import { roundCents } from './timeValue';
 
 export interface RrifFund {
@@ -60,6 +60,20 @@ export function withRestPaid(years: RrifYear[]): RrifYear[] {
   return years.with(-1, { ...last, RIFPayment, afterPaymentBalance: 0 });
 }
 
+/** From what to what the payments go where the minimum raises some above the one wanted. The last, which takes the rest, stands apart. */
+export interface RaisedPayments {
+  lowest: number;
+  highest: number;
+  last: number;
+}
+
+export function raisedPayments(years: RrifYear[], wantedPayment: number): RaisedPayments | undefined {
+  const payments = years.map((year) => year.RIFPayment);
+  const last = payments.pop() ?? 0;
+  const [lowest, highest] = [Math.min(...payments), Math.max(...payments)];
+  return roundCents(highest) > roundCents(wantedPayment) ? { lowest, highest, last } : undefined;
+}
+
 export function totalInterest(years: RrifYear[]): number {
   return sum(years.map((year) => year.interestEarned));
 }
@@ -97,12 +111,7 @@ function yearOf(
     RIFPayment,
     interestEarned,
     minWithdraw: roundCents(startBalance * factor),
-    minWithdrawRate: rateText(factor),
+    minWithdrawRate: rateText(factor * 100),
     afterPaymentBalance: roundCents(startBalance + interestEarned - RIFPayment),
   };
-}
-
-function rateText(factor: number): string {
-  const percent = (factor * 100).toFixed(3);
-  return `${isFrench() ? percent.replace('.', ',') : percent}%`;
 }

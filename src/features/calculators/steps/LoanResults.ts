@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { LoanController } from '../controllers/LoanController';
 import { RESULTS } from '../directives/pieces';
 
@@ -8,5 +8,8 @@ export class LoanResults {
   readonly texts = this.loan.TextProperties;
 
   /** Each key is named after what the member gave, and its text after what was found. */
-  readonly heading = this.texts.get(this.loan.isAmountSought() ? 'loanPaymentResult.Label' : 'loanAmountResult.Label');
+  readonly heading = computed(() => {
+    const isAmount = this.loan.result()?.given.calcType.value === 'amount';
+    return this.texts.get(isAmount ? 'loanPaymentResult.Label' : 'loanAmountResult.Label');
+  });
 }

@@ -4,7 +4,6 @@ import { MortgageController } from '../controllers/MortgageController';
 import { MortgageCompareRow } from '../directives/mortgageCompareRow';
 import { MortgageCosts } from '../directives/mortgageCosts';
 import { RESULTS } from '../directives/pieces';
-import { hasPrepayment } from '../services/mortgageForm';
 
 @Component({
   selector: 'nuv-mortgage-amortization-results',
@@ -15,6 +14,5 @@ export class MortgageAmortizationResults {
   readonly mortgage = inject(MortgageController);
   readonly texts = this.mortgage.TextProperties;
 
-  readonly withSavings = computed(() => hasPrepayment(this.mortgage.formData()));
   readonly duration = computed(() => plainText(this.mortgage.result().mortgageAmortizationResult ?? ''));
 }

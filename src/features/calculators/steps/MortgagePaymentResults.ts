@@ -1,9 +1,8 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { MortgageController } from '../controllers/MortgageController';
 import { MortgageCompareRow } from '../directives/mortgageCompareRow';
 import { MortgageCosts } from '../directives/mortgageCosts';
 import { RESULTS } from '../directives/pieces';
-import { hasPrepayment } from '../services/mortgageForm';
 
 @Component({
   selector: 'nuv-mortgage-payment-results',
@@ -13,6 +12,4 @@ import { hasPrepayment } from '../services/mortgageForm';
 export class MortgagePaymentResults {
   readonly mortgage = inject(MortgageController);
   readonly texts = this.mortgage.TextProperties;
-
-  readonly withSavings = computed(() => hasPrepayment(this.mortgage.formData()));
 }

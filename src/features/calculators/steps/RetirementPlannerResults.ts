@@ -1,7 +1,8 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { RetirementPlannerController } from '../controllers/RetirementPlannerController';
 import { RESULTS } from '../directives/pieces';
+import { convertToMoney } from '../services/moneyText';
 import { SentenceFigure } from '../directives/sentenceFigure';
 
 @Component({
@@ -12,4 +13,10 @@ import { SentenceFigure } from '../directives/sentenceFigure';
 export class RetirementPlannerResults {
   readonly planner = inject(RetirementPlannerController);
   readonly texts = this.planner.TextProperties;
+
+  /** In whole dollars, as the field takes them. */
+  readonly advice = computed(() => {
+    const saving = convertToMoney(this.planner.result()?.minContributionRounded ?? 0, { showCents: false });
+    return this.texts.get('tryIncreaseAnnualSavings.Label', [saving]);
+  });
 }

@@ -1,6 +1,6 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { NuvStep } from '@core/directives/nuvStep';
-import { editing, max, whileShown } from '@core/forms';
+import { editing, max, problems, whileShown } from '@core/forms';
 import { RrifController } from '../controllers/RrifController';
 import { INPUTS } from '../directives/pieces';
 import { filled } from '../services/filled';
@@ -21,4 +21,10 @@ export class RrifStep2 {
     annualPayment: [filled],
     yearsToDraw: [filled],
   });
+  private readonly tooOld = problems(this.form, {
+    currentAge: { max: 'currentAge.Error' },
+    rrifStartAge: { max: 'rrifStartAge.Error' },
+  });
+  /** An empty field is merely still to come. */
+  readonly problems = computed(() => this.tooOld().filter(({ message }) => message));
 }

@@ -16,6 +16,7 @@ export * from './editing';
 export * from './problem';
 export * from './problems';
 export * from './rules';
+export { isShown } from './shownControl';
 // The compiler imports each piece of `FORM` from here, in the screens that use it.
 export { NuvField, NuvForm, NuvNumber, NuvProblems, NuvSegments, NuvSelect, NuvSlider };
 export { ShownControl, ZqMRfmCheckbox, ZqMToggle };
