@@ -32,7 +32,12 @@ describe('the shape of an answer', () => {
     ['digits as text', text, 42, '42'],
     ['an id as it came', list(id), [42, '42'], [42, '42']],
     ['flags as text', list(boolean), ['false', 'true', false], [false, true, false]],
-    ['whatever counts as yes', list(flag), [1, 'true', null, '0', 'false'], [true, true, false, false, false]],
+    [
+      'whatever counts as yes',
+      list(flag),
+      [1, 'true', 'Yes', null, '0', 'FALSE', 'no'],
+      [true, true, true, false, false, false, false],
+    ],
     ['a day as a local one', date, '2018-03-05', new Date(2018, 2, 5)],
     ['a day with a time', date, '2018-03-05T10:00:00Z', new Date(Date.UTC(2018, 2, 5, 10))],
     ['a date value', date, new Date(5), new Date(5)],

@@ -14,6 +14,7 @@ export const spoken = withFrench({
   Next: 'Suivant',
   Loading: 'Chargement',
   New: 'Nouveau',
+  Select: 'Sélectionner',
   Transfer: 'Virement',
   Explanation: 'Explication',
   account: 'compte',

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { withFrench } from '@common/spoken';
 import { Form, Problem } from '@core/forms';
 import { ListPicker } from '@core/services/listPicker';
 import { RatesGroup } from './RatesGroup';
@@ -16,6 +17,8 @@ type Marked = string | Problem;
 
 /** The error list takes its place before the screen moves up to it. */
 const SCROLL_DELAY_MS = 200;
+
+const words = withFrench({ 'Select Mortgage Product': 'Sélectionner un produit hypothécaire' });
 
 /** Shows on a form what an engine has found. A mark shows until the member changes its field. */
 @Injectable({ providedIn: 'root' })
@@ -43,6 +46,6 @@ export class CalculatorUIService {
   /** Lists only the products that are expressly meant for the calculators. */
   selectMortgageProduct(rateGroups: readonly RatesGroup[]): Promise<RatesProduct | undefined> {
     const items = productGroups(rateGroups, ({ includeInCalculators }) => includeInCalculators === true);
-    return this.listPicker.pick({ title: 'Select Mortgage Product', items });
+    return this.listPicker.pick({ title: words('Select Mortgage Product'), items });
   }
 }

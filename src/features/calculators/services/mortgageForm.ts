@@ -54,7 +54,7 @@ export function mortgageForm(data: Editable<MortgageFormData>) {
   });
 }
 
-export function hasPrepayment({ prepayment }: MortgageFormData): boolean {
+function hasPrepayment({ prepayment }: MortgageFormData): boolean {
   return prepayment.value !== undefined;
 }
 

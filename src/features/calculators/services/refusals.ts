@@ -3,20 +3,23 @@ import { isShown } from '@core/forms';
 import { CalculatorForm } from './CalculatorUIService';
 import { CalculatorMessage } from './calculatorRequest';
 
+interface Refusal {
+  readonly message: CalculatorMessage;
+  /** Some messages name a field that is not on the form. */
+  readonly wasAsked: boolean;
+}
+
 const NONE: readonly CalculatorMessage[] = [];
 
 /** What the last check of a form has refused. */
 export class Refusals {
   private readonly form = signal<CalculatorForm | undefined>(undefined);
-  private readonly refused = signal<readonly { message: CalculatorMessage; wasAsked: boolean }[]>([]);
+  private readonly refused = signal<readonly Refusal[]>([]);
 
-  /** Another choice may have taken a field away, and what was said of it goes along. */
+  /** Where another choice has taken a field away, what was said of it goes along. */
   private readonly standing = computed(() => {
-    const isDue = ({ message, wasAsked }: { message: CalculatorMessage; wasAsked: boolean }) =>
-      !wasAsked || this.asksFor(message);
-    return this.refused()
-      .filter(isDue)
-      .map(({ message }) => message);
+    const due = this.refused().filter(({ message, wasAsked }) => !wasAsked || this.asksFor(message));
+    return due.map(({ message }) => message);
   });
 
   set(form: CalculatorForm, messages: readonly CalculatorMessage[]): void {
@@ -29,7 +32,6 @@ export class Refusals {
     return form === this.form() ? this.standing() : NONE;
   }
 
-  /** Some messages name a field that is not on the form. */
   private asksFor({ field }: CalculatorMessage): boolean {
     const control = field && this.form()?.field(field);
     return Boolean(control && isShown(control));

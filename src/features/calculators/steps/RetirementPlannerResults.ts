@@ -2,8 +2,8 @@ import { Component, computed, inject } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { RetirementPlannerController } from '../controllers/RetirementPlannerController';
 import { RESULTS } from '../directives/pieces';
-import { convertToMoney } from '../services/moneyText';
 import { SentenceFigure } from '../directives/sentenceFigure';
+import { convertToMoney } from '../services/moneyText';
 
 @Component({
   selector: 'nuv-retirement-planner-results',

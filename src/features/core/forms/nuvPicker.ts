@@ -1,6 +1,7 @@
 import { Component, Directive, TemplateRef, contentChild, inject, input } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { overlays } from '@common/overlays';
+import { spoken } from '@common/spoken';
 import { NuvIconArrowRight } from '../directives/nuvIcons';
 import { ListToPick, PickItems, PickRowContext, ownLabel } from '../directives/pickList';
 import { RichText } from '../directives/richText';
@@ -44,6 +45,8 @@ export class NuvPicker<T> extends ValueControl<T> {
   /** Without items a tap opens nothing. A function is asked at each tap, and settles its own failures. */
   readonly items = input<MaybeItems<T> | (() => MaybeItems<T> | Promise<MaybeItems<T>>)>();
   readonly labelOf = input<NonNullable<ListToPick<T>['labelOf']>>(ownLabel);
+
+  readonly spoken = spoken;
 
   readonly open = oneAtATime(async () => {
     const given = this.items();
