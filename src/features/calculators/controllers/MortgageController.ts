@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
 import { CalculatorMortgageService } from '../services/CalculatorMortgageService';
@@ -35,7 +36,7 @@ type MortgageResult = Partial<AffordabilityResult & PaymentResult & Amortization
 @Component({ selector: 'nuv-mortgage', template: '<nuv-outlet />', imports: [NuvOutlet] })
 export class MortgageController extends Calculator {
   private readonly CalculatorMortgageService = this.prepared(inject(CalculatorMortgageService));
-  readonly products = inject(MortgageProducts);
+  private readonly MortgageProducts = inject(MortgageProducts);
   private readonly busy = ratesCover();
   private readonly insuranceRates = insuranceTiersOf(resolved('CmhcRatesProperties'));
   private readonly texts = this.TextProperties;
@@ -45,6 +46,8 @@ export class MortgageController extends Calculator {
   readonly mortgageTerms = mortgageTermsOf(this.settings).map((term) => mortgageTerm(this.texts, term));
   readonly frequencies = mortgageFrequencies(this.texts);
   readonly prepaymentOptions = prepaymentOptions(this.texts);
+
+  readonly products = loadable(() => this.MortgageProducts.load(this.busy));
 
   readonly formData = this.newFormData();
   readonly result = signal<MortgageResult>({});
@@ -63,7 +66,7 @@ export class MortgageController extends Calculator {
 
   override onEnterWithin(state: string): void {
     super.onEnterWithin(state);
-    void this.products.load(this.busy);
+    if (!this.products.value()?.length) void this.products.load();
   }
 
   calculateAffordability(form: CalculatorForm): void {

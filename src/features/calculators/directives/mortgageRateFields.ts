@@ -15,7 +15,6 @@ import { ZqMRatesProductPicker } from './zqMRatesProductPicker';
 })
 export class MortgageRateFields {
   readonly mortgage = inject(MortgageController);
-  readonly groups = this.mortgage.products.groups;
 
   readonly customRate = input.required<boolean | undefined>();
 }
