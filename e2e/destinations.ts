@@ -82,8 +82,8 @@ export class Destinations {
 
   private async expectPage(address: URL): Promise<void> {
     expect(address.protocol).toMatch(/^https?:$/);
-    // Other sites are not ours to test.
-    if (address.origin !== new URL(this.page.url()).origin) return;
+    // Other sites are not ours to test. The device's browser knows this machine by its number.
+    if (!['localhost', '127.0.0.1'].includes(address.hostname)) return;
     const answer = await this.page.request.get(address.href);
     await expect(answer).toBeOK();
     if (this.isSignedIn) expect(answer.url()).not.toContain('Logon');

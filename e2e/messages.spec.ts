@@ -1,6 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
-import { button, tap, tapThrough } from './controls';
+import { button, hostPage, tap, tapThrough } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { sentByHost, tellHost } from './host';
 import { openInShell } from './shell';
@@ -30,6 +30,9 @@ test('a member reads, answers and deletes messages, and the badge on home follow
   await shell.pressBack();
   await expect(button(page, 'Personal 1')).toBeVisible();
   await tap(page, /^Your new card/);
+  await page.getByRole('link', { name: 'accounts' }).click();
+  await expect(hostPage(page).getByText('Everyday Chequing')).toBeVisible();
+  await shell.pressBack();
   await tap(page, 'Delete');
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   await expect(page.locator('.content .row b')).toHaveText(['Welcome to your new branch', 'Your question']);

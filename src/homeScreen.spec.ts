@@ -2,6 +2,7 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { Webvjump } from '@core/services/webvjump';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV, Nuv } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
@@ -206,7 +207,20 @@ describe('the home screen', () => {
       target: { bannerJson: [''], url: ['javascript:document.title="run"'] },
       launched: [],
     },
-  ])('leads from a banner to $what', async ({ target, launched }) => {
+    {
+      what: 'a page of the host in the shell’s view of it',
+      target: { bannerJson: [''], url: ['https://host.example/app/Rates'] },
+      launched: [],
+      followed: [{ opens: 'host', path: '/app/Rates' }],
+    },
+    {
+      what: 'a page of somebody else outside the app',
+      target: { bannerJson: [''], url: ['https://elsewhere.example/'] },
+      launched: [],
+      followed: [{ opens: 'browser', address: 'https://elsewhere.example/' }],
+    },
+  ])('leads from a banner to $what', async ({ target, launched, followed = [] }) => {
+    const follow = vi.spyOn(TestBed.inject(Webvjump), 'follow').mockReturnValue();
     host.answers('bannerSetup.get', AD).answers('legacyURL.get', [target]);
     app = TestBed.createComponent(NuvRoot);
     await shows('.banner', ['Ad']);
@@ -214,6 +228,7 @@ describe('the home screen', () => {
     await vi.waitFor(() => expect(host.requests()).toContain('legacyURL.get'));
     await app.whenStable();
     expect(adaptor.launchNuvView.mock.calls).toEqual(launched);
+    expect(follow.mock.calls.flat().filter(({ opens }) => opens !== 'nothing')).toEqual(followed);
     expect(document.title).not.toBe('run');
   });
 });

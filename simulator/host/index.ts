@@ -8,7 +8,7 @@ import { Environment, Visit } from './visit';
 /** The app writes the host's addresses in several ways: with double slashes, with "/app" before a page, with a slash at the end. */
 export function getPath(request: Request): string {
   const path = new URL(request.url).pathname.replace(/\/{2,}/g, '/');
-  return path.replace(/^(\/api-proxy\/host\/[^/]+)(?:\/app(?=\/|$))?(.*?)\/?$/, '$1$2');
+  return path.replace(/^(\/api-proxy\/host\/[^/]+)(?:\/app(?=\/|$))*(.*?)\/?$/, '$1$2');
 }
 
 export const host = new Hono<Environment>({ getPath }).basePath('/api-proxy/host/:domain');

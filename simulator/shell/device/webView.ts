@@ -57,7 +57,7 @@ export class WebView {
       else this.showHostPage(address);
     };
     if (settings.hostPages === 'tab') {
-      this.showOutside(address);
+      window.open(address, '_blank', 'noopener');
       this.awaitReturnFromTab(() => afterSignIn && this.show(afterSignIn));
       return;
     }
@@ -81,9 +81,13 @@ export class WebView {
     });
   }
 
+  /** The device's browser has cookies of its own, and so has another name of this machine. */
   showOutside(address: string): void {
     this.device.log.note('The browser opens', address);
-    window.open(address, '_blank', 'noopener');
+    const outside = new URL(address, location.href);
+    if (outside.origin === location.origin)
+      outside.hostname = location.hostname === 'localhost' ? '127.0.0.1' : 'localhost';
+    window.open(outside, '_blank', 'noopener');
   }
 
   /** A native view of the device. */

@@ -72,6 +72,11 @@ export const HOME: LaunchItem = {
   serverPath: '/',
 };
 
+/** A page of the host to which a text or a banner leads. The host itself asks for a sign-in where one is needed. */
+export function hostPage(serverPath: string): LaunchItem {
+  return { feature: 'HostPage', path: '', featurePathType: VIEW_TYPES.VIEW_SERVER, authenticate: false, serverPath };
+}
+
 /** The host's page with the activity of one account. */
 export function accountDetails(serverPath: string): LaunchItem {
   const name = 'accountDetails';

@@ -4,6 +4,9 @@ import { OutsideLinks } from './richText';
 /** The call may stand anywhere in the handler. Its address is a script's text, in which a backslash guards the next character. */
 const LINK_CALL = /\bcheckLink\s*\(\s*(["'])((?:\\.|(?!\1).)*)\1/;
 
+const LINK = /<a\b(?:"[^"]*"|'[^']*'|[^'">])*>/gi;
+const HANDLER = /\bonclick(?=\s*=)/gi;
+
 /** Shows markup of the host, such as a message's body, as rich text. Nothing in it runs. */
 @Directive({
   selector: '[compile]',
@@ -18,9 +21,11 @@ export class Compile {
 
 /** The host writes a message's links as calls of its web page's `checkLink`. Here they become ordinary links. */
 function withLinkTargets(markup: string): string {
-  const { body } = new DOMParser().parseFromString(markup, 'text/html');
-  body.querySelectorAll('a[onclick]').forEach((link) => {
-    const address = LINK_CALL.exec(link.getAttribute('onclick') ?? '')?.[2];
+  // The browser reports a handler against the page's policy as soon as it is parsed, though nothing would run it.
+  const inert = markup.replace(LINK, (tag) => tag.replace(HANDLER, 'data-call'));
+  const { body } = new DOMParser().parseFromString(inert, 'text/html');
+  body.querySelectorAll<HTMLElement>('a[data-call]').forEach((link) => {
+    const address = LINK_CALL.exec(link.dataset['call'] ?? '')?.[2];
     if (address !== undefined) link.setAttribute('href', address.replace(/\\(.)/g, '$1'));
   });
   return body.innerHTML;

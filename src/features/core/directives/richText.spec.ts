@@ -6,11 +6,20 @@ import { Webvjump } from '../services/webvjump';
 import { linkTarget } from './linkTarget';
 import { RichText } from './richText';
 
-beforeEach(() => (NUV.AppConfig = { ...NUV.AppConfig, apiBase: 'https://bank.example' }));
+const setHost = (apiBase: string) => (NUV.AppConfig = { ...NUV.AppConfig, apiBase });
+beforeEach(() => setHost('https://bank.example/cu'));
 
 it.each([
   ['https://other.example/a?b=1', { opens: 'browser', address: 'https://other.example/a?b=1' }],
-  ['/AboutUs/Privacy/', { opens: 'browser', address: 'https://bank.example/AboutUs/Privacy/' }],
+  ['/AboutUs/Privacy/?a=1#b', { opens: 'host', path: '/AboutUs/Privacy/?a=1#b' }],
+  ['ContactUs', { opens: 'host', path: '/ContactUs' }],
+  ['/cu/Rates', { opens: 'host', path: '/Rates' }],
+  ['https://bank.example/cu//Rates', { opens: 'host', path: '/Rates' }],
+  ['https://bank.example/cu', { opens: 'host', path: '/' }],
+  ['https://bank.example/cu.other/', { opens: 'browser', address: 'https://bank.example/cu.other/' }],
+  ['https://bank.example/cu/../other', { opens: 'browser', address: 'https://bank.example/other' }],
+  ['https://bank.example@other.example/cu', { opens: 'browser', address: 'https://bank.example@other.example/cu' }],
+  ['//other.example/cu', { opens: 'browser', address: 'https://other.example/cu' }],
   ['#/app/alerts', { opens: 'app', address: '#/app/alerts' }],
   ['#app/alerts', { opens: 'app', address: '#app/alerts' }],
   ['TEL:6045550143', { opens: 'device' }],
@@ -24,6 +33,15 @@ it.each([
   expect(linkTarget(href)).toEqual(target);
 });
 
+it('knows the pages of a host whose own address is a path, as in a desktop browser', () => {
+  setHost('/host/bank.com/');
+  const opened = ['/host/bank.com//Rates', '/Rates'].map(linkTarget);
+  expect(opened).toEqual([
+    { opens: 'host', path: '/Rates' },
+    { opens: 'host', path: '/Rates' },
+  ]);
+});
+
 it('never lets a link replace the page, and leaves a tap on a button to the button', async () => {
   @Component({
     template: '<p [richText]="markup()"></p><button [richText]="markup()">.</button>',
@@ -32,15 +50,15 @@ it('never lets a link replace the page, and leaves a tap on a button to the butt
   class Text {
     readonly markup = input('<a href="https://other.example/"><b onclick="steal()">Terms</b></a>');
   }
-  const openOutside = vi.fn();
-  TestBed.overrideProvider(Webvjump, { useValue: { openOutside } });
+  const follow = vi.fn();
+  TestBed.overrideProvider(Webvjump, { useValue: { follow } });
   const { find } = await rendered(Text);
   const isFollowed = (selector: string): boolean =>
     find(selector).dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
 
   expect(find('p b').outerHTML).toBe('<b>Terms</b>');
   expect([isFollowed('p b'), isFollowed('button b')]).toEqual([false, false]);
-  expect(openOutside.mock.calls).toEqual([['https://other.example/']]);
+  expect(follow.mock.calls).toEqual([[{ opens: 'browser', address: 'https://other.example/' }]]);
 });
 
 it('shows words, entities and markup in turn, each in the place of the text before', async () => {

@@ -5,7 +5,7 @@ import { linkTarget } from './linkTarget';
 
 const TAG_OR_ENTITY = /[<&]/;
 
-/** Keeps the links within its element from replacing the app's page: they open outside the app. */
+/** Keeps the links within its element from replacing the app's page: each opens in its own place. */
 @Directive({ selector: '[outsideLinks]', host: { '(click)': 'follow($event)' } })
 export class OutsideLinks {
   /** Most texts hold no link, so the way to the shell is looked up only when one is tapped. */
@@ -17,9 +17,9 @@ export class OutsideLinks {
     // A tap on a button's label is the button's, whatever the label holds.
     const href = link.closest('button') ? '' : (link.getAttribute('href') ?? '');
     const target = linkTarget(href);
-    if (target.opens !== 'device') event.preventDefault();
-    if (target.opens === 'app') window.location.hash = target.address;
-    if (target.opens === 'browser') this.injector.get(Webvjump).openOutside(target.address);
+    if (target.opens === 'device') return;
+    event.preventDefault();
+    if (target.opens !== 'nothing') this.injector.get(Webvjump).follow(target);
   }
 }
 

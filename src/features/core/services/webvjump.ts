@@ -8,7 +8,8 @@ import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { platformReady } from '@platform/device/ready';
 import { WebViewJump } from '@platform/device/shell';
-import { LaunchItem } from '../launchItem';
+import type { LinkTarget } from '../directives/linkTarget';
+import { LaunchItem, hostPage } from '../launchItem';
 import { pendingSignOut } from './pendingSignOut';
 
 type Operation = Exclude<keyof WebViewJump, 'transitionStart' | 'transitionEnd'>;
@@ -74,6 +75,16 @@ export class Webvjump {
 
   openExternalBrowser(item: LaunchItem): void {
     this.forward('openExternalBrowser', item);
+  }
+
+  /**
+   * A page of the host opens where the member is signed in: in the shell's view of it. A page of anybody else leaves the
+   * app, whose own web view would give it the shell's bridge.
+   */
+  follow(target: LinkTarget): void {
+    if (target.opens === 'app') window.location.hash = target.address;
+    if (target.opens === 'host') this.changeToServer(hostPage(target.path));
+    if (target.opens === 'browser') this.openOutside(target.address);
   }
 
   /** Opens a page of the web in the device's browser. */

@@ -1,12 +1,12 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
-import { openAddress } from '@common/openAddress';
 import { json } from '@common/shape';
 import { linkTarget } from '@core/directives/linkTarget';
 import { launchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
+import { Webvjump } from '@core/services/webvjump';
 import { bySense } from '../services/bySense';
 import { Banner, BannerSetup, ServiceBanner } from '../services/serviceBanner';
 
@@ -36,6 +36,7 @@ export class HomeBanners {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly $webvjump = inject(Webvjump);
   private readonly screen = inject(DestroyRef);
 
   readonly bannerData = signal(NO_BANNERS, bySense);
@@ -60,7 +61,7 @@ export class HomeBanners {
       if (this.screen.destroyed) return;
       const item = target?.bannerJson?.[0];
       if (item) this.NuvLaunchAdaptor.launchNuvView(json(launchItem)(item));
-      else openPage(target?.url?.[0] ?? '');
+      else this.$webvjump.follow(linkTarget(target?.url?.[0] ?? ''));
     } catch {
       // Where the host names no place, the member stays.
     }
@@ -97,10 +98,4 @@ export class HomeBanners {
   private hasRoom(): boolean {
     return !(this.$utilService.isTablet() && this.$sdkLoginStatusService.isLoggedIn());
   }
-}
-
-/** In place of the app. A path alone is a page of the host. */
-function openPage(address: string): void {
-  const target = linkTarget(address);
-  if ('address' in target) openAddress(target.address);
 }
