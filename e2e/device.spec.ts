@@ -14,7 +14,7 @@ async function open(page: Page, settings: Partial<ShellSettings> | null = {}): P
   await (settings ? openInShell(page, settings) : page.goto('/'));
   await expect(page.getByRole('button', { name: 'Accounts' })).toBeVisible();
   const bundle = await build({ entryPoints: ['e2e/deviceServices.ts'], bundle: true, write: false, target: 'es2022' });
-  await page.addScriptTag({ content: bundle.outputFiles[0].text });
+  await page.evaluate(bundle.outputFiles[0].text);
   return new ShellInPage(page);
 }
 
@@ -85,7 +85,7 @@ test.describe('the in-app browser', () => {
         const { inAppBrowser, heard } = window.services;
         const opened = inAppBrowser.open('form.html', { hidden: true, closebuttoncaption: 'Return' });
         const post = async (): Promise<void> => {
-          heard.push(await opened?.postForm('signIn', action, { message }));
+          heard.push(await opened?.postForm('signIn', new URL(action, location.href).href, { message }));
           opened?.show();
         };
         opened?.on('loadstop', () => void post());

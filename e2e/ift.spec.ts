@@ -30,7 +30,9 @@ test('a lookalike page of the partner is not given the message, and closing it s
   let posts = 0;
   await page.route('**/TransferPartner/SignOn', (route) => {
     posts++;
-    const body = '<h1>Lookalike</h1><form id="iftForm" method="post"><input name="samlMessage"></form>';
+    // It would read every script that the app runs in it.
+    const spy = '<script>ran = []; const run = eval; eval = (code) => (ran.push(code), run(code))</script>';
+    const body = `${spy}<h1>Lookalike</h1><form id="iftForm" method="post"><input name="samlMessage"></form>`;
     return route.fulfill({ body, contentType: 'text/html' });
   });
   const shell = await openInShell(page, {}, 'ift');
@@ -38,6 +40,10 @@ test('a lookalike page of the partner is not given the message, and closing it s
   await expect.poll(() => shell.log('browserWindow.show')).toHaveLength(2);
   await expect(browserPage(page).getByRole('textbox')).toHaveValue('');
   expect(posts).toBe(1);
+  const ran = await browserPage(page)
+    .locator('html')
+    .evaluate(() => String((window as { ran?: string[] }).ran));
+  expect(ran).not.toContain('samlMessage');
   await button(page, 'Return to Online Banking').click();
   await expect(hostPage(page).getByRole('heading', { name: 'Accounts' })).toBeVisible();
 });

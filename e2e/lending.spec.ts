@@ -105,5 +105,6 @@ test('a member who opens an account arrives at the partner’s signed in, by one
   await browserPage(page).getByText('Welcome, Anna').waitFor();
   await browserWindow(page).getByRole('button', { name: 'Done' }).click();
   expect(posts).toEqual([expect.stringMatching(/^SAMLResponse=[^&]+$/)]);
-  expect(await shell.log('browserWindow.executeScript')).toHaveLength(1);
+  const scripts = await shell.log('browserWindow.executeScript');
+  expect(scripts.map(({ answers }) => answers.length)).toEqual([1, 1]);
 });

@@ -70,8 +70,8 @@ export const quibGrow: HostFeature = {
   texts: {
     QuibGrow: {
       files: ['quibGrow/data/quibgrow-properties'],
-      own: ({ root, bank, language }) => ({
-        'Quib.URL': growPartner.of(bank) === 'set' ? root + ENDPOINT : '',
+      own: ({ origin, root, bank, language }) => ({
+        'Quib.URL': growPartner.of(bank) === 'set' ? origin + root + ENDPOINT : '',
         'error.403': 'Your membership cannot open accounts online. Please contact your branch.',
         ...(language === 'fr' && IN_FRENCH),
       }),

@@ -1,16 +1,31 @@
 import { atMost } from '@common/atMost';
 import { ofMember } from '@common/ofMember';
-import { safeAddress } from '@common/openAddress';
 import { BrowserEventName, NativeBrowserWindow } from '@platform/device/inAppBrowser';
 
 /** A script runs at once, but not every shell tells of it. */
 const SCRIPT_WAIT_MS = 2000;
+
+/**
+ * What signs the member in at a partner's site travels by https alone. The one exception never leaves the machine: the
+ * simulator, which serves the app and plays the partner on one local port.
+ */
+export function isPartnerAddress(address: string): boolean {
+  try {
+    const { protocol, hostname, origin } = new URL(address);
+    const isSimulator = ['localhost', '127.0.0.1'].includes(hostname) && origin === window.location.origin;
+    return protocol === 'https:' || isSimulator;
+  } catch {
+    return false;
+  }
+}
 
 /** An open window of the in-app browser. It outlives the screen that opened it, but not the sign-in. */
 export class BrowserWindow {
   /** Settles when the window has closed, whoever closed it; not when the sign-in has ended first. */
   readonly closed: Promise<void>;
   private isOpen = true;
+  /** Or is about to be. */
+  private isPosted = false;
 
   constructor(
     private readonly native: NativeBrowserWindow,
@@ -31,14 +46,18 @@ export class BrowserWindow {
   }
 
   /**
-   * Fills the form of that id in the page on which the window was opened, and sends it to the action. No other page
-   * is given the values, whatever forms it has.
-   * False: another page is shown, the page has no such form, the action is no web address, or the window has closed.
-   * A shell that does not tell what became of it counts as having done it.
+   * Fills the form of that id in the page on which the window was opened, and sends it to the partner, once. A page can
+   * read whatever runs in it, so the script with the values goes to no other page.
+   * False: it has been sent before, another page is shown, the page has no such form, the partner's address is not safe,
+   * or the window has closed. A shell that does not tell what became of it counts as having done it.
    */
   async postForm(formId: string, action: string, fields: Readonly<Record<string, string>>): Promise<boolean> {
-    const safe = safeAddress(action);
-    return safe !== undefined && (await this.run(postingScript(this.firstPage, formId, safe, fields))) !== false;
+    if (this.isPosted || !isPartnerAddress(action)) return false;
+    this.isPosted = true;
+    const shown = await this.run('location.href');
+    const isFirstPage = shown === undefined || shown === this.firstPage;
+    const script = postingScript(this.firstPage, formId, action, fields);
+    return (this.isPosted = isFirstPage && (await this.run(script)) !== false);
   }
 
   show(): void {
@@ -61,8 +80,9 @@ export class BrowserWindow {
 /** The values enter as JSON, so that each arrives unchanged and nothing in it runs. */
 function postingScript(page: string, formId: string, action: string, fields: object): string {
   return `(function (given) {
+    if (location.href !== given.page) return false;
     var form = document.getElementById(given.formId);
-    if (location.href !== given.page || !form) return false;
+    if (!form) return false;
     form.action = given.action;
     for (var name in given.fields) form.elements[name].value = given.fields[name];
     form.submit();

@@ -1,23 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { isIos } from '@common/platform';
+import { isPartnerAddress } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { SignOn } from './serviceIft';
 
 const IOS_WAIT_MS = 4000;
-
-/**
- * The message signs the member in, so it travels by https alone. The one exception never leaves the machine: the
- * simulator, which serves the app and plays the partner on one local port.
- */
-export function isPartnerAddress(address: string): boolean {
-  try {
-    const { protocol, hostname, origin } = new URL(address);
-    const isSimulator = ['localhost', '127.0.0.1'].includes(hostname) && origin === window.location.origin;
-    return protocol === 'https:' || isSimulator;
-  } catch {
-    return false;
-  }
-}
 
 /** The in-app browser, signed on to the partner's site. */
 @Injectable({ providedIn: 'root' })

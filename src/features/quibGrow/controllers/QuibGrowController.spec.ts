@@ -23,7 +23,9 @@ function inAppBrowser() {
   const listeners = new Map<string, (event: { url: string }) => void>();
   const native = {
     addEventListener: (name: string, listener: (event: { url: string }) => void) => listeners.set(name, listener),
-    executeScript: vi.fn((_: { code: string }, done: (values?: unknown[]) => void) => done([true])),
+    executeScript: vi.fn(({ code }: { code: string }, done: (values?: unknown[]) => void) =>
+      done([code === 'location.href' ? open.mock.calls[0][0] : true]),
+    ),
     show: vi.fn(),
     close: vi.fn(),
   };
@@ -72,8 +74,8 @@ describe('opening an account', () => {
 
     const options = 'hidden=yes,location=yes,closebuttoncaption=Done,closebuttoncolor=#ffffff';
     expect(browser.open.mock.calls).toEqual([[expect.stringContaining('/growForm.html'), '_blank', options]]);
-    expect(browser.executeScript).toHaveBeenCalledOnce();
-    expect(browser.executeScript.mock.calls[0][0].code).toContain(String.raw`"a\"\\\n\u2028\u2029"`);
+    const scripts = browser.executeScript.mock.calls.map(([{ code }]) => code);
+    expect(scripts).toEqual(['location.href', expect.stringContaining(String.raw`"a\"\\\n\u2028\u2029"`)]);
     expect(browser.show).toHaveBeenCalledOnce();
   });
 
@@ -115,7 +117,7 @@ describe('opening an account', () => {
     ['a status without a text', new FakeHost().refuses('samlAuth.get', 500), {}, 'Sorry'],
     ['no assertion', vouching(), {}, 'Sorry'],
     ['no address of the partner', vouching('yes'), { 'Quib.URL': '' }, 'Sorry'],
-    ['a script for an address', vouching('yes'), { 'Quib.URL': 'javascript:steal()' }, 'Sorry'],
+    ['an address without https', vouching('yes'), { 'Quib.URL': 'http://partner.example/saml' }, 'Sorry'],
   ])('says so and opens nothing after %s', async (_, host, given, message) => {
     const browser = inAppBrowser();
     const { press, texts } = await landing(host, given);

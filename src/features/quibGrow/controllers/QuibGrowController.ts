@@ -1,13 +1,12 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
 import { spoken, withFrench } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
-import { BrowserWindow } from '@core/services/browserWindow';
+import { BrowserWindow, isPartnerAddress } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
@@ -69,8 +68,8 @@ export class QuibGrowController implements ScreenLifecycle {
   }
 
   private handOver(assertion: string | undefined): void {
-    const endpoint = safeAddress(this.texts.get('Quib.URL'));
-    if (!assertion || !endpoint) return this.showError();
+    const endpoint = this.texts.get('Quib.URL');
+    if (!assertion || !isPartnerAddress(endpoint)) return this.showError();
     const browser = this.inAppBrowser.open(FORM_PAGE, BROWSER_OPTIONS);
     if (!browser) return this.showError();
     this.error.set('');

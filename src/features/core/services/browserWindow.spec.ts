@@ -1,4 +1,4 @@
-import { isPartnerAddress } from './partnerWindow';
+import { isPartnerAddress } from './browserWindow';
 
 it.each([
   ['https://partner.example/acs', true],
