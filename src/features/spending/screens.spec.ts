@@ -9,12 +9,14 @@ import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
+import { settled } from '@testing/fakeShell';
 import { onScreen } from '@testing/onScreen';
 import { Rendered, rendered } from '@testing/rendered';
 import { StateService } from '@uirouter/core';
 import texts from './data/spending-text.json';
 import { forgetSpendingSelection } from './nuv-Spending';
 import * as screens from './screens';
+import { BudgetService } from './services/BudgetService';
 import { ManageCategoryService } from './services/ManageCategoryService';
 import { TransactionDetailsService } from './services/TransactionDetailsService';
 
@@ -244,6 +246,19 @@ describe('setting a budget', () => {
     await soon(() => expect(screen.texts('zq-m-error-message')).toEqual([UNAVAILABLE]));
     expect(sent(request)).toEqual([{ query: { budgeted: 12.34, categoryId: 2, ...group } }]);
     expect(canSave()).toBe(true);
+  });
+
+  it('is about the chosen group, though the answer for another comes last', async () => {
+    const giveFormer = host.answersLater('pfmSpendingBudgetList.get');
+    const former = TestBed.inject(BudgetService).get();
+    const giveCategories = host.answersLater('pfmCategories.get');
+    const opened = openBudget('custom');
+    await settled();
+    giveFormer([{ date: new Date(), categoryId: 2, netSpending: 1, budget: 55 }]);
+    await former;
+    giveCategories([category(2, 'Food')]);
+    await opened;
+    expect(screen.find<HTMLInputElement>('input').value).toBe('100.00');
   });
 
   it('deletes nothing when the question is cancelled', async () => {

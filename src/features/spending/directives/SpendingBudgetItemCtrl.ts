@@ -6,7 +6,7 @@ import { isPartial } from '@common/shape';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { StateService } from '@uirouter/core';
 import { BudgetFigures, OVERVIEW_ID, getBudgetStatusClass, getBudgetStatusText } from '../services/budgetRules';
-import { BudgetService } from '../services/BudgetService';
+import { BudgetRow, BudgetService } from '../services/BudgetService';
 import { CATEGORY_TYPE, CategoryService } from '../services/CategoryService';
 import { LoadStatus, loadStatusOf } from '../services/loadStatus';
 import { RememberedSelection } from '../services/rememberedSelection';
@@ -73,22 +73,23 @@ export class SpendingBudgetItemCtrl implements OnInit {
   }
 
   private async readRows(): Promise<BudgetBar[]> {
-    await Promise.all([this.BudgetService.get({ categoryType: CATEGORY_TYPE.spending }), this.CategoryService.get()]);
-    return this.showOverview() ? this.overviewRows() : this.categoryRows();
+    const budgets = this.BudgetService.get({ categoryType: CATEGORY_TYPE.spending });
+    const [rows] = await Promise.all([budgets, this.CategoryService.get()]);
+    return this.showOverview() ? this.overviewRows(rows) : this.categoryRows(rows);
   }
 
-  private overviewRows(): BudgetBar[] {
+  private overviewRows(rows: readonly BudgetRow[]): BudgetBar[] {
     const subCategoryIds = this.CategoryService.getSubcategoryIds();
     // The spending of an unknown subcategory would count twice.
     if (isPartial(subCategoryIds)) throw new Error('A category could not be read.');
     const label = this.texts.get('Budgets.Overview.Label');
-    const overview = this.BudgetService.getMonthBudgetOverview(Date.now(), subCategoryIds, label);
+    const overview = this.BudgetService.getMonthBudgetOverview(Date.now(), subCategoryIds, label, rows);
     return overview.hasBudgetData ? [overview] : [];
   }
 
-  private categoryRows(): BudgetBar[] {
+  private categoryRows(rows: readonly BudgetRow[]): BudgetBar[] {
     const wanted = this.showCategory();
-    return this.BudgetService.getMonthBudget(Date.now())
+    return this.BudgetService.getMonthBudget(Date.now(), rows)
       .filter(({ categoryId }) => wanted === 'all' || wanted === categoryId)
       .map((row) => ({ ...row, categoryName: this.CategoryService.getCateNameById(row.categoryId) ?? '' }));
   }

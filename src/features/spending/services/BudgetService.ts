@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { date, list, number, optional, record, shownText } from '@common/shape';
-import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { BudgetOverview, overviewOf, standingOf } from './budgetRules';
 import { ANALYSED_TYPES } from './CategoryService';
@@ -41,31 +40,34 @@ const WHAT_IS_ASKED = {
   categoryType: ANALYSED_TYPES,
 };
 
-/** This month's budgets. It holds the last answer, which a write leaves as it is. */
+/** This month's budgets. Nothing is kept: groups have budgets of their own, and each screen goes on with its own answer. */
 @Injectable({ providedIn: 'root' })
 export class BudgetService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly UtilitiesService = inject(UtilitiesService);
-  private readonly rows = memberValue<readonly BudgetRow[]>([]);
 
   async get(requestParams: { categoryType?: number } = {}): Promise<BudgetRow[]> {
     const asked = { ...WHAT_IS_ASKED, ...getFromDateEndDate('this-month'), ...requestParams };
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo(asked);
     const answer = await this.$sdkAdapter.callSDKGet('pfmSpendingBudgetList', { query }).then(list(hostRow));
-    const rows = answer.map(withStanding);
-    this.rows.set(rows.filter(({ netSpending, budget }) => netSpending !== 0 || budget !== 0));
-    return rows;
+    return answer.map(withStanding);
   }
 
-  /** The most strained budget first. */
-  getMonthBudget(moment: Moment): BudgetRow[] {
-    return this.rows()
+  /** The most strained budget first, and none without a budget and spending. */
+  getMonthBudget(moment: Moment, rows: readonly BudgetRow[]): BudgetRow[] {
+    return rows
+      .filter(({ netSpending, budget }) => netSpending !== 0 || budget !== 0)
       .filter((row) => monthOf(row.date) === monthOf(moment))
       .sort((a, b) => b.health - a.health);
   }
 
-  getMonthBudgetOverview(moment: Moment, subCategoryIds: readonly number[], label: string): BudgetOverview {
-    return overviewOf(this.getMonthBudget(moment), subCategoryIds, label);
+  getMonthBudgetOverview(
+    moment: Moment,
+    subCategoryIds: readonly number[],
+    label: string,
+    rows: readonly BudgetRow[],
+  ): BudgetOverview {
+    return overviewOf(this.getMonthBudget(moment, rows), subCategoryIds, label);
   }
 
   add(query: BudgetChange): Promise<unknown> {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import { number, optional, record, rows, shownText } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
@@ -26,17 +27,20 @@ export const ANALYSED_TYPES = [CATEGORY_TYPE.uncategorised, CATEGORY_TYPE.spendi
 export class CategoryService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly categories = memberValue<readonly SpendingCategory[]>([]);
+  private readonly order = answersInOrder();
 
   readonly getAllSpendingCategories = this.categories.asReadonly();
 
   async get(): Promise<readonly SpendingCategory[]> {
+    const isNewest = this.order.ask();
     const categories = await this.$sdkAdapter.callSDKGet('pfmCategories').then(rows(category));
-    this.categories.set(categories);
+    if (isNewest()) this.categories.set(categories);
     return categories;
   }
 
   async update({ categoryId, categoryName: name }: CategoryRenamed): Promise<void> {
     await this.$sdkAdapter.repeatable.callSDKUpdate('pfmCategories', { query: { categoryId, name } });
+    this.order.changed();
     this.categories.update((all) => all.map((held) => (held.categoryId === categoryId ? { ...held, name } : held)));
   }
 

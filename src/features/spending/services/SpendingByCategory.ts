@@ -20,15 +20,15 @@ export class SpendingByCategory {
 
   /** Afterwards the category service knows the names. */
   async read(): Promise<CategorySpending> {
-    await Promise.all([
+    const [summary] = await Promise.all([
       this.SpendingService.get(this.selection.dates()),
       this.CategoryService.get(),
       this.UserPreferencesService.get(),
     ]);
     const included = this.UserPreferencesService.getValueByPrefName('spending-analysis-config-list');
     return {
-      rows: this.SpendingService.getTopCategories(included),
-      total: this.SpendingService.getTotalNetSpending(included),
+      rows: this.SpendingService.getTopCategories(included, summary),
+      total: this.SpendingService.getTotalNetSpending(included, summary),
     };
   }
 }

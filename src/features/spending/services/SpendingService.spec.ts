@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
 import { settled } from '@testing/fakeShell';
+import { SpendingByCategory } from './SpendingByCategory';
 import { SpendingService, SummaryRow } from './SpendingService';
 
 const MARCH = { fromDate: '2018-03-01', toDate: '2018-03-05' };
@@ -56,18 +56,33 @@ describe('the spending summary', () => {
     ['2,3,5', [5, 3], 16],
     ['1, 12', [1], 20],
   ])('lists the categories "%s" with any spending, the largest first, and totals all', async (included, ids, total) => {
-    await spending.get(MARCH);
-    expect(spending.getTopCategories(included).map(({ categoryId }) => categoryId)).toEqual(ids);
-    expect(spending.getTotalNetSpending(included)).toBe(total);
+    const summary = await spending.get(MARCH);
+    expect(spending.getTopCategories(included, summary).map(({ categoryId }) => categoryId)).toEqual(ids);
+    expect(spending.getTotalNetSpending(included, summary)).toBe(total);
   });
 
-  it('fails with the host, and forgets what arrives after the sign-in has ended', async () => {
-    void spending.get(MARCH);
-    endSignIn();
-    await settled();
-    expect(spending.getTopCategories('')).toEqual([]);
-
+  it('fails with the host', async () => {
     host.refuses('pfmSpendingSummary.get', 500);
     await expect(spending.get(MARCH)).rejects.toMatchObject({ __status: 500 });
   });
+});
+
+it('each reader gets the figures that it has asked for, though those of another account come last', async () => {
+  const host = new FakeHost().answers('userPreferences.get', []);
+  TestBed.configureTestingModule({ providers: [host.provider] });
+  const spending = TestBed.inject(SpendingByCategory);
+  const giveCategories = host.answersLater('pfmCategories.get');
+  const read = (accountId: string) => {
+    localStorage.setItem('accountId', accountId);
+    const give = host.answersLater('pfmSpendingSummary.get');
+    return { give: (total: number) => give({ topList: [row(1, total)] }), answer: spending.read() };
+  };
+  const [former, chosen] = [read('a'), read('b')];
+  await settled();
+  chosen.give(20);
+  await settled();
+  former.give(10);
+  await settled();
+  giveCategories([]);
+  expect([(await former.answer).total, (await chosen.answer).total]).toEqual([10, 20]);
 });

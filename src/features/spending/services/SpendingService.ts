@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { lenient, list, number, record } from '@common/shape';
-import { memberValue } from '@common/signInPeriod';
 import { sum } from '@common/sum';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { ANALYSED_TYPES } from './CategoryService';
@@ -29,33 +28,33 @@ const WHAT_IS_ASKED = {
   top: 0,
 };
 
-/** The member's spending by category. It holds the last answer. Included ids are separated by commas; an empty text stands for all. */
+/**
+ * The member's spending by category. Nothing is kept: screens ask about different accounts and times, and each goes on with
+ * its own answer. Included ids are separated by commas; an empty text stands for all.
+ */
 @Injectable({ providedIn: 'root' })
 export class SpendingService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly UtilitiesService = inject(UtilitiesService);
-  private readonly topList = memberValue<readonly SummaryRow[]>([]);
 
-  async get(requestParams: TimeFrameDates): Promise<SpendingSummary> {
+  get(requestParams: TimeFrameDates): Promise<SpendingSummary> {
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo({ ...WHAT_IS_ASKED, ...requestParams });
-    const summary = await this.$sdkAdapter.callSDKGet('pfmSpendingSummary', { query }).then(spendingSummary);
-    this.topList.set(summary.topList);
-    return summary;
+    return this.$sdkAdapter.callSDKGet('pfmSpendingSummary', { query }).then(spendingSummary);
   }
 
   /** The categories with any spending, the largest first. */
-  getTopCategories(includedCategoryIds: string): SummaryRow[] {
-    return this.rowsOf(includedCategoryIds)
+  getTopCategories(includedCategoryIds: string, summary: SpendingSummary): SummaryRow[] {
+    return rowsOf(includedCategoryIds, summary)
       .filter(({ spent, credit, netSpending }) => (spent > 0 || credit > 0) && netSpending !== 0)
       .sort((a, b) => b.netSpending - a.netSpending);
   }
 
-  getTotalNetSpending(includedCategoryIds: string): number {
-    return sum(this.rowsOf(includedCategoryIds).map(({ netSpending }) => netSpending));
+  getTotalNetSpending(includedCategoryIds: string, summary: SpendingSummary): number {
+    return sum(rowsOf(includedCategoryIds, summary).map(({ netSpending }) => netSpending));
   }
+}
 
-  private rowsOf(includedCategoryIds: string): SummaryRow[] {
-    const included = includedCategoryIds.split(',');
-    return this.topList().filter(({ categoryId }) => !includedCategoryIds || included.includes(String(categoryId)));
-  }
+function rowsOf(includedCategoryIds: string, { topList }: SpendingSummary): SummaryRow[] {
+  const included = includedCategoryIds.split(',');
+  return topList.filter(({ categoryId }) => !includedCategoryIds || included.includes(String(categoryId)));
 }

@@ -35,13 +35,14 @@ it('lists a month’s budgets by health, without the idle ones; spending without
   const host = new FakeHost().answers('pfmSpendingBudgetList.get', rows);
   TestBed.configureTestingModule({ providers: [host.provider] });
   const budgets = TestBed.inject(BudgetService);
-  await budgets.get({ categoryType: 3 });
+  const answer = await budgets.get({ categoryType: 3 });
 
   expect(host.asked[0][1]).toMatchObject({ query: { categoryType: 3, includeBudgetData: true, groupId: 'all' } });
-  expect(budgets.getMonthBudget('2024-03-31').map(({ categoryId, health }) => [categoryId, health])).toEqual([
+  const march = budgets.getMonthBudget('2024-03-31', answer);
+  expect(march.map(({ categoryId, health }) => [categoryId, health])).toEqual([
     [3, 1250],
     [1, 10],
     [4, -500],
   ]);
-  expect(budgets.getMonthBudgetOverview('2024-04-01', [], '').hasBudgetData).toBe(false);
+  expect(budgets.getMonthBudgetOverview('2024-04-01', [], '', answer).hasBudgetData).toBe(false);
 });

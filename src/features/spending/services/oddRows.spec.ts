@@ -110,8 +110,8 @@ it('works out what the host leaves out of a sum, and fails where nothing tells i
       { categoryId: 2, netSpending: 5 },
     ],
   });
-  await spending.get(DATES);
-  expect(spending.getTopCategories('').map(({ netSpending }) => netSpending)).toEqual([20, 5]);
+  const summary = await spending.get(DATES);
+  expect(spending.getTopCategories('', summary).map(({ netSpending }) => netSpending)).toEqual([20, 5]);
 
   host.answers('pfmSpendingSummary.get', { topList: [{ categoryId: 1, credit: 10 }] });
   await expect(spending.get(DATES)).rejects.toMatchObject({ __status: 0 });

@@ -11,13 +11,21 @@ const host = new FakeHost();
 
 beforeEach(() => TestBed.configureTestingModule({ providers: [host.provider] }));
 
-it('names a category as the member calls it', async () => {
+it('names a category as the member calls it by now', async () => {
   host.answers('pfmCategories.get', [{ categoryId: 5, name: 'Our food', nameDefault: 'Groceries' }]);
   const categories = TestBed.inject(CategoryService);
   expect(categories.getCateNameById(5)).toBeNull();
   await categories.get();
   expect(categories.getCateNameById(5)).toBe('Our food');
   expect(categories.getCateNameById(6)).toBeNull();
+
+  const giveFormer = host.answersLater('pfmCategories.get');
+  const former = categories.get();
+  host.answers('pfmCategories.update', {});
+  await categories.update({ categoryId: 5, categoryName: 'Meals' });
+  giveFormer([{ categoryId: 5, name: 'Our food' }]);
+  await former;
+  expect(categories.getCateNameById(5)).toBe('Meals');
 
   host.refuses('pfmCategories.get', 503);
   await expect(categories.get()).rejects.toMatchObject({ __status: 503 });
