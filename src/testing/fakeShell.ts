@@ -55,7 +55,10 @@ export class FakeShell {
   }
 }
 
+/** A test may have stopped the clock for the app. */
+const { setTimeout: inTime } = globalThis;
+
 /** Once everything that waits for nothing but answers already given has run. */
 export function settled(): Promise<void> {
-  return new Promise((later) => setTimeout(later));
+  return new Promise((later) => inTime(later));
 }

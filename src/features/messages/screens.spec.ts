@@ -11,6 +11,7 @@ import texts from './data/messages-text.json';
 import { messagesStates } from './nuv-Messages';
 
 const UNAVAILABLE = `Error${texts['Common.Error1.Description']}`;
+const PROBLEM = texts['StepReceiptApprove.failed'];
 const MESSAGE = { id: '42', subject: '<b>Hello</b>', read: false, canReply: true };
 const BILL = { pendingTransactionNumber: '7', transactionType: 'PayBill', transactionStatus: 'PENDING', amount: 5 };
 const OTHER_BILL = { ...BILL, pendingTransactionNumber: 6 };
@@ -25,8 +26,7 @@ const reload = () => TestBed.inject(Navigation).reload().then(app.rest);
 const title = () => TestBed.inject(AppBar).title();
 
 beforeEach(async () => {
-  // The waits of the streams, and no other timers.
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   new FakeShell().offers('webvjump');
   host = new FakeHost()
     .answers('appProperties.get', { keyValue: { ...texts, 'ReplyMessage.Enabled': 1 } })
@@ -64,11 +64,23 @@ describe('the index', () => {
     await openIndex();
     const lists = host.requests().filter((request) => /^(all|mobile)/.test(request));
     expect(lists).toEqual([...Array<string>(4).fill('allTransactions.get'), 'mobileMessages.get']);
-    expect(app.texts('.errors, .head > b')).toEqual(['Error503', 'Hello']);
+    expect(app.texts('.errors, .head > b')).toEqual([UNAVAILABLE, 'Hello']);
     expect(app.texts('.badge')).toEqual(['1', '5']);
 
     await app.tap('[value=business]');
-    expect(app.texts('.content > *')).toEqual(['Error503']);
+    expect(app.texts('.content > *')).toEqual([UNAVAILABLE]);
+  });
+
+  it.each([
+    ['503', UNAVAILABLE],
+    ['500 Internal Server Error', UNAVAILABLE],
+    ['500 The inbox opens again at 6 a.m.', 'Error500 The inbox opens again at 6 a.m.'],
+    ['Your profile is locked.', 'ErrorYour profile is locked.'],
+  ])('tells why there are no transactions in words for a member: "%s"', async (error, words) => {
+    host.answers('profileType.get', { kvrtuser: true });
+    host.answers('allTransactions.get', () => Promise.reject({ __status: 500, body: {}, error }));
+    await openIndex();
+    expect(app.texts('.errors')).toEqual([words]);
   });
 
   it('leaves out what cannot be opened, says so, and never that there is nothing', async () => {
@@ -135,6 +147,7 @@ describe('a message', () => {
     await app.tap('.round');
     expect(sent('deleteMessage.remove')).toEqual(sends);
     expect(app.state()).toBe('app.messages.detail');
+    expect(app.texts('.errors')).toEqual(agrees ? [expect.stringContaining('The message has not been deleted.')] : []);
   });
 
   it.each([
@@ -185,6 +198,13 @@ describe('a business transaction', () => {
     expect(app.texts('.footer button')).toEqual(['Reject', 'Approve']);
   });
 
+  it('that was refused without a reason of its own says so all the same', async () => {
+    host.refuses('pendingTransactions.approveTransaction', 500);
+    await openTransaction();
+    await app.tap(APPROVE);
+    expect(app.texts('.errors')).toEqual([PROBLEM]);
+  });
+
   it('still tells after a reload why it was not approved', async () => {
     host.refuses('pendingTransactions.approveTransaction', 534);
     await openTransaction();
@@ -211,7 +231,8 @@ describe('a business transaction', () => {
       host.answers('pendingTransactions.rejectTransaction', answer);
       await openTransaction();
       await app.tap(APPROVE);
-      expect(app.texts('.success, nuv-row:nth-child(2)')).toEqual(['Transaction Status: Approved', 'Amount: $5.00']);
+      expect(app.texts('.success, nuv-row:first-child')).toEqual(['Transaction Status: Approved', 'Amount: $5.00']);
+      expect(app.texts('nuv-row').join()).not.toContain('approvals required');
       expect(sent('pendingTransactions.approveTransaction')).toEqual([['7']]);
 
       host.refuses('allTransactions.get', 500);
@@ -255,6 +276,7 @@ describe('a business transaction', () => {
     await openTransaction();
     await app.tap('.footer .second');
     await app.tap('.danger');
+    expect(app.texts('.errors')).toEqual([`The transaction has not been rejected.${PROBLEM}`]);
 
     host.answers('pendingTransactions.rejectTransaction', BILL);
     await app.type('input', 'Twice');

@@ -1,10 +1,11 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { Compile } from '@core/directives/compile';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconReply } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
@@ -13,17 +14,15 @@ import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
-import { entryDay } from '../services/messageTexts';
+import { entryDay, errorBox, notDone } from '../services/messageTexts';
 import { PersonalMessage, ServiceMessages } from '../services/serviceMessages';
-
-/** Unlike in the app's other questions, the first button confirms. */
 
 /** The member reads a personal message, and may delete or answer it. */
 @Component({
   selector: 'nuv-message-detail',
   templateUrl: '../html/messages-detail.html',
   styleUrl: '../html/messages-detail.css',
-  imports: [Compile, NuvBar, NuvIcon, NuvIconReply, RichText, ZqRelativeUrl],
+  imports: [Compile, NuvBar, NuvIcon, NuvIconReply, RichText, ZqMErrorMessage, ZqRelativeUrl],
 })
 export class MessageDetailController implements ScreenLifecycle {
   private readonly $serviceMessages = inject(ServiceMessages);
@@ -40,13 +39,20 @@ export class MessageDetailController implements ScreenLifecycle {
   readonly message = this.$serviceMessages.getMessageById(this.id);
   readonly day = entryDay(this.message?.timeInMilliseconds);
 
+  /** The message stays on view, and the member can try again. */
+  readonly hasFailed = signal(false);
+  readonly failure = {
+    ...errorBox(this.texts),
+    title: notDone('The message has not been deleted.'),
+  };
+
   readonly deleteMessage = oneAtATime(async (message: PersonalMessage) => {
     if (!(await this.isDeletionConfirmed())) return;
+    this.hasFailed.set(false);
     try {
       await this.$serviceMessages.deleteMessage(message);
     } catch {
-      // The message stays on view, and the member can try again.
-      return;
+      return this.hasFailed.set(true);
     }
     if (!this.screen.destroyed) await this.navigation.goBackTo('app.messages.index');
   });
@@ -68,6 +74,7 @@ export class MessageDetailController implements ScreenLifecycle {
     this.$state.go('app.messages.detail.reply', { id: this.id });
   }
 
+  /** Unlike in the app's other questions, the first button confirms. */
   private isDeletionConfirmed(): Promise<boolean> {
     const text = (part: string) => this.texts.get(`message.delete.popup.${part}`);
     return this.dialogs.confirm(text('message'), text('title'), [text('yes'), text('no')], 1);

@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
@@ -27,7 +28,6 @@ export class MessagesController implements ScreenLifecycle {
   readonly isKVRTUser = signal(false);
   readonly showWarning = signal(false);
   readonly errors = signal<readonly ErrorMessageModel[]>([]);
-  readonly isLoading = signal(true);
   readonly unreadPersonalMessagesCount = signal<number | undefined>(undefined);
   readonly unreadBusinessMessagesCount = signal<number | undefined>(undefined);
 
@@ -38,12 +38,15 @@ export class MessagesController implements ScreenLifecycle {
   );
   readonly businessMessages = signal<TransactionStore | undefined>(undefined);
 
+  private readonly loaded = loadable(() => this.load());
+  readonly isLoading = this.loaded.loading;
+
   constructor() {
     onViewLoaded('MessageController', 'MessageSummary2', () => this.show());
   }
 
   onEnterWithin(state: string): void {
-    if (state === 'app.messages.index') void this.load();
+    if (state === 'app.messages.index') void this.loaded.load();
     this.show();
   }
 
@@ -54,17 +57,18 @@ export class MessagesController implements ScreenLifecycle {
 
   private async load(): Promise<void> {
     this.errors.set([]);
-    this.isLoading.set(true);
     // A list that does not come stays absent, and the index says so. Reminders that do not come raise no warning.
-    await Promise.allSettled([this.loadLists(), this.loadReminders()]);
-    this.isLoading.set(false);
+    const [lists] = await Promise.allSettled([this.loadLists(), this.loadReminders()]);
+    if (lists.status === 'rejected') throw lists.reason;
   }
 
   /** One after the other: the host fails at random when it is asked for transactions and messages at once. */
   private async loadLists(): Promise<void> {
     await this.loadProfile();
-    if (this.isKVRTUser()) await this.loadTransactions();
+    const transactions = this.isKVRTUser() ? this.loadTransactions() : undefined;
+    await Promise.allSettled([transactions]);
     await this.loadPersonalMessages();
+    await transactions;
   }
 
   private async loadProfile(): Promise<void> {
@@ -82,13 +86,15 @@ export class MessagesController implements ScreenLifecycle {
       this.businessMessages.set(await this.$serviceMessages.getAllTransactions());
     } catch (error) {
       this.errors.set([errorBox(this.TextProperties, error)]);
+      throw error;
     }
   }
 
   private async loadPersonalMessages(): Promise<void> {
     const query = { retrievetext: 1, shortDescriptionMaxLength: MAX_CHAR };
-    const { myTxApprovalCount } = await this.$serviceMessages.getPersonalMessages(query);
-    this.unreadPersonalMessagesCount.set(this.$serviceMessages.getMessageCount().personalCount);
+    await this.$serviceMessages.getPersonalMessages(query);
+    const { personalCount, myTxApprovalCount } = this.$serviceMessages.getMessageCount();
+    this.unreadPersonalMessagesCount.set(personalCount);
     this.unreadBusinessMessagesCount.set(myTxApprovalCount);
     this.hasPersonalMessages.set(true);
   }

@@ -9,7 +9,6 @@ import { TransactionModel } from '../services/TransactionModel';
 @Component({
   selector: 'nuv-transaction-rows',
   templateUrl: './html/transaction-rows.html',
-  styleUrl: './html/transaction-rows.css',
   imports: [REVIEW, RichText],
 })
 export class TransactionRows {

@@ -19,6 +19,7 @@ const PENDING_STATUS = 'PENDING';
 export const EXPIRED_STATUS = 'EXPIRED';
 /** Never the host's: it marks the receipt of an approval that has failed. */
 export const INVALID_STATUS = 'INVALID';
+const FAILED_STATUSES = [INVALID_STATUS, EXPIRED_STATUS, 'CANCELLED'];
 
 const RECURRING_TRANSACTION_TYPES = ['M', 'S', 'A', 'Q', 'H', 'W', 'B', 'D'];
 
@@ -98,10 +99,21 @@ export class TransactionModel extends WithFields {
     return this.transactionStatus === PENDING_STATUS;
   }
 
-  /** As it stands once the host has acted. Its answer may be empty by then, and what it lacks is as it was. */
+  /** Of a receipt: nothing came of the decision. */
+  hasFailed(): boolean {
+    return FAILED_STATUSES.includes(this.transactionStatus ?? '');
+  }
+
+  /**
+   * As it stands once the host has acted. Its answer may be empty by then. What it lacks is as it was, but for what a
+   * decision changes: that is not known.
+   */
   decided(answer: unknown): TransactionModel {
     const { pendingTransactionNumber } = this;
-    return new TransactionModel({ ...this, ...answerToDecision(answer), pendingTransactionNumber });
+    const told = answerToDecision(answer);
+    const neededApprovers = told?.pendingTransactionHistoryList && this.neededApprovers;
+    const changed = { transactionStatus: undefined, pendingTransactionHistoryList: undefined, neededApprovers };
+    return new TransactionModel({ ...this, ...changed, ...told, pendingTransactionNumber });
   }
 
   /** A copy for a receipt: the inbox's own record stays as the host sent it. */

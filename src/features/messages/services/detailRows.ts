@@ -30,8 +30,9 @@ export function detailRows(transaction: TransactionModel, texts: Properties, pur
   const isDetails = purpose === 'details';
   const isRecurring = transaction.isRecurring();
   const isWaiting = !isDetails || transaction.isPending();
+  const history = historyLines(transaction, texts);
   const rows = [
-    isDetails && row('Status', getStatusLabel(transaction, texts)),
+    isDetails && !!transaction.transactionStatus && row('Status', getStatusLabel(transaction, texts)),
     row('Amount', dollars(transaction.amount)),
     transaction.isScheduled() && row('TransactionDate', shortDay(transaction.effectiveDate)),
     row('From', transaction.fromAccount, transaction.memberNumber),
@@ -40,14 +41,16 @@ export function detailRows(transaction: TransactionModel, texts: Properties, pur
     isRecurring && row('Frequency', getFrequencyText(transaction, texts)),
     isRecurring && row('Starts', shortDay(transaction.effectiveDate)),
     isRecurring && row('Ends', shortDay(transaction.expiryDate)),
-    isWaiting && row('Approvals', approvalsText('Approvals.forMeToApprove.Label', transaction, texts)),
+    isWaiting &&
+      transaction.neededApprovers !== undefined &&
+      row('Approvals', approvalsText('Approvals.forMeToApprove.Label', transaction, texts)),
     isWaiting && row('PendingNumber', transaction.pendingTransactionNumber),
     unlessZero('ServiceCharge', transaction.charge),
     unlessZero('Total', transaction.total),
     ifPresent('Notifications', transaction.notifications),
     ifPresent('Question', transaction.question),
     isDetails && ifPresent('ConfirmationNumber', transaction.confirmationNumber),
-    { ...row('History'), lines: historyLines(transaction, texts) },
+    history.length > 0 && { ...row('History'), lines: history },
   ];
   return rows.filter((shown) => shown !== false);
 }

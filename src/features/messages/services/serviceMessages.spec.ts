@@ -53,6 +53,22 @@ it('waits a second before each of four attempts at the transactions, and then ke
   expect(service.getMessageCount().myTxApprovalCount).toBe(0);
 });
 
+it('offers nothing again that an earlier answer still holds', async () => {
+  await Promise.all([service.getPersonalMessages(QUERY), loadTransactions()]);
+  const [giveMessages, giveLists] = [host.answersLater('mobileMessages.get'), host.answersLater('allTransactions.get')];
+  const late = [service.getPersonalMessages(QUERY), loadTransactions()];
+  await vi.advanceTimersByTimeAsync(1000);
+
+  host.answers('deleteMessage.remove', {}).answers('pendingTransactions.approveTransaction', {});
+  await service.deleteMessage(service.getMessageList()[0]);
+  await service.approveTransaction(await service.getTransactionForNumber(2));
+  giveMessages({ messages: [{ id: '42' }, { id: 43 }] });
+  giveLists({ transactionsForMe: [numbered('1'), numbered('2')] });
+  await Promise.all(late);
+  expect(service.getMessageById(42)).toBeNull();
+  await expect(service.getTransactionForNumber(2)).rejects.toEqual({});
+});
+
 it('finds the member’s own transaction first, and takes only that one away once it is approved', async () => {
   await loadTransactions();
   const mine = await service.getTransactionForNumber(1);

@@ -1,4 +1,5 @@
 import { Injectable, Signal, inject } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import {
   boolean,
   date,
@@ -78,6 +79,9 @@ export class ServiceMessages {
     unfulfilledTransactions: memberValue<readonly TransactionModel[]>([]),
   };
 
+  private readonly messagesInOrder = answersInOrder();
+  private readonly transactionsInOrder = answersInOrder();
+
   readonly getMessageList = this.allMessages.personalMessages.asReadonly();
   readonly getMessageCount = this.allMessages.count.asReadonly();
 
@@ -87,8 +91,10 @@ export class ServiceMessages {
   }
 
   async getPersonalMessages(query: { retrievetext: number; shortDescriptionMaxLength: number }): Promise<Inbox> {
+    const isNewest = this.messagesInOrder.ask();
     const attempt = () => this.$sdkAdapter.request('mobileMessages', 'get', { query });
     const answer = await this.$sdkAdapter.callSDKWithRetry(attempt).then(inbox);
+    if (!isNewest()) return answer;
     const { messages, ...counts } = answer;
     this.allMessages.personalMessages.set(messages);
     this.allMessages.count.set({ ...counts, personalCount: messages.filter(({ read }) => read === false).length });
@@ -124,10 +130,12 @@ export class ServiceMessages {
   }
 
   async getAllTransactions(): Promise<TransactionStore> {
+    const isNewest = this.transactionsInOrder.ask();
     const request = () => this.$sdkAdapter.request('allTransactions', 'get');
     const attempt = () => timer(TRANSACTIONS_DELAY).pipe(switchMap(request));
     try {
       const lists = await this.$sdkAdapter.callSDKWithRetry(attempt, againAtOnce).then(transactionLists);
+      if (!isNewest()) return this.allTransactions;
       this.allTransactions.myTransactions.set(lists.transactionsForMe);
       this.allTransactions.othersTransactions.set(lists.transactionsForOthers);
       this.allTransactions.unfulfilledTransactions.set(lists.unfulfilledTransactions);
@@ -167,12 +175,14 @@ export class ServiceMessages {
     const answer = await this.$sdkAdapter.binding(kind, (sdk) =>
       sdk.callSDKGetInterfaceMethod('pendingTransactions', method, decided, ...reason),
     );
+    this.transactionsInOrder.changed();
     const isAnother = ({ pendingTransactionNumber }: TransactionModel) => pendingTransactionNumber !== decided;
     this.allTransactions.myTransactions.update((waiting) => waiting.filter(isAnother));
     return transaction.decided(answer);
   }
 
   private removedCachedMessage(message: PersonalMessage): void {
+    this.messagesInOrder.changed();
     const cached = this.getMessageById(message.id);
     this.allMessages.personalMessages.update((messages) => messages.filter((other) => other !== cached));
   }

@@ -49,11 +49,13 @@ it.each([
 it.each([
   ['English', english],
   ['French', french],
-])('the %s receipt explains exactly the refusals that the host names', (_, shipped) => {
+])('the %s receipt explains the refusals that the host names, and has words for all others', (_, shipped) => {
+  const others = shipped['StepReceiptApprove.failed'];
   const failed = transaction({ transactionStatus: 'INVALID' });
   const statuses = Array.from({ length: 42 }, (_, i) => 500 + i);
-  const explained = statuses.filter((status) => resultText(failed, status, new Properties(shipped)));
-  expect(explained.join(' ')).toBe('512 513 514 515 516 517 518 519 528 529 531 532 533 534 535 537 538 539 540');
+  const explained = statuses.filter((status) => resultText(failed, status, new Properties(shipped)) !== others);
+  expect(others).toBeTruthy();
+  expect(explained.join(' ')).toBe('512 513 514 515 516 517 518 519 528 529 531 532 533 534 535 537 538 539');
 });
 
 describe('the rows of a transaction', () => {

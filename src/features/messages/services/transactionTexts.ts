@@ -1,9 +1,9 @@
 import { dateText } from '@common/dateText';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { Properties } from '@common/properties';
-import { EXPIRED_STATUS, INVALID_STATUS, TransactionModel } from './TransactionModel';
+import { EXPIRED_STATUS, TransactionModel } from './TransactionModel';
 
-/** Why the host has refused an approval, by the HTTP status of its answer. */
+/** Why the host has refused a decision, by the HTTP status of its answer. */
 const REFUSALS: Readonly<Partial<Record<number, string>>> = {
   512: 'ChargesChanged',
   513: 'RecipientChanged',
@@ -62,11 +62,14 @@ export function historyLines({ pendingTransactionHistoryList = [] }: Transaction
   );
 }
 
-/** What a receipt says of the outcome, as markup. Not every refusal has a text. */
+/** Not every refusal has a text of its own. */
+export function refusalText(httpStatus: number, texts: Properties): string {
+  return texts.get(`StepReceiptApprove.${REFUSALS[httpStatus] ?? 'failed'}`) || texts.get('Common.Error1.Description');
+}
+
+/** What a receipt says of the outcome, as markup. */
 export function resultText(receipt: TransactionModel, httpStatus: number, texts: Properties): string {
-  // Still pending: the member's own approval is recorded, and another signer's is to come.
-  if (receipt.isApproved() || receipt.isPending()) return texts.get('StepReceiptApprove.approved');
   if (receipt.isRejected()) return texts.get('StepReceiptReject.rejected');
-  const reason = receipt.transactionStatus === INVALID_STATUS && REFUSALS[httpStatus];
-  return reason ? texts.get(`StepReceiptApprove.${reason}`) : '';
+  // Still pending: the member's own approval is recorded, and another signer's is to come.
+  return receipt.hasFailed() ? refusalText(httpStatus, texts) : texts.get('StepReceiptApprove.approved');
 }
