@@ -1,7 +1,7 @@
-import { texts } from '@core/resolveTexts';
+import { textsWithGlobals } from '@core/resolveTexts';
 import { featureStates } from '@navigation/featureStates';
 
-const _TextProperties = texts('features/alerts/data/alerts-text', 'Alerts');
+const _TextProperties = textsWithGlobals('features/alerts/data/alerts-text', 'Alerts');
 
 /** The alerts and reminders that a member has received, and the screens on which alerts are set up. */
 export const alertsStates = featureStates(

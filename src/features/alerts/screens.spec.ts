@@ -11,6 +11,7 @@ import texts from './data/alerts-text.json';
 import { alertsStates } from './nuv-Alerts';
 import { PASSCODE } from './nuv-AlertsPasscode';
 import { SelectedAlert } from './services/selectedAlert';
+import { ServiceAlert } from './services/serviceAlert';
 import { EMAIL, PHONE, SAVINGS, configuration, configurationAtHost } from './testing/configuration';
 
 const FAILED = texts['Error.Alerts'];
@@ -175,6 +176,48 @@ describe("an alert's form", () => {
     expect(sent('alertConfig.add')).toEqual([{ query }]);
   });
 
+  it('begins with the alert as the host has it now', async () => {
+    const withdrawal = { ...LOGIN_ALERT, type: 'WITHDRAWL_EXCEEDING', attributes: { AMOUNT_LIMIT: 100 } };
+    host.answers('memberConfig.get', configuration({ alertConfigs: [withdrawal] }));
+    await app.go('alerts.alert_tab');
+    const changed = { ...withdrawal, attributes: { AMOUNT_LIMIT: 300 } };
+    host.answers('memberConfig.get', configuration({ alertConfigs: [changed] }));
+    await app.tap('.row');
+    expect(app.find<HTMLInputElement>('[formControlName=AMOUNT_LIMIT]').value).toBe('300');
+  });
+
+  it('does not open for an alert that the credit union no longer offers, and the member is told', async () => {
+    await app.go('alerts.alert_tab');
+    host.answers('memberConfig.get', { ...configuration(), alertGroups: [] });
+    await app.tap('.row');
+    expect([app.state(), app.texts('.row')]).toEqual(['app.alerts.alert_tab', []]);
+    expect(dialogs.alert).toHaveBeenCalledOnce();
+  });
+
+  it('is never taken for a new one because of an answer from before it was saved', async () => {
+    host.answers('memberConfig.get', configuration());
+    await openForm();
+    const giveFormer = host.answersLater('memberConfig.get');
+    const former = TestBed.inject(ServiceAlert).refresh();
+    host.answers('alertConfig.add', {}).answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT] }));
+    await app.tap(SAVE);
+    giveFormer(configuration());
+    await former;
+    await app.rest();
+    expect(app.texts('.status')).toEqual(['Active', 'Inactive']);
+
+    host.refuses('memberConfig.get', 500).answers('alertConfig.update', {});
+    await app.tap('.row');
+    await app.tap(SAVE);
+    expect([sent('alertConfig.add').length, sent('alertConfig.update').length]).toEqual([1, 1]);
+  });
+
+  it('names apart the box that ticks a contact and the button that opens it', async () => {
+    await openForm();
+    const [contact] = app.texts('.contact label');
+    expect(app.find('.contact > button').ariaLabel).toBe(`Edit ${contact}`);
+  });
+
   it('does not add an alert again that the host took after the member had left it', async () => {
     host.answers('memberConfig.get', configuration());
     const accept = host.answersLater('alertConfig.add');
@@ -238,6 +281,7 @@ describe("an alert's form", () => {
 
   it('is not opened by a late acceptance that was given for another alert', async () => {
     host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
+    host.answers('alertsAgreement.get', { alertsAgreement: 'Be kind' });
     const accept = host.answersLater('acceptDisclaimer.update');
     await openForm();
     await app.tap('footer button:last-child');
@@ -404,13 +448,20 @@ describe('adding a contact', () => {
     expect(shown()).toContain('a maximum of 2 contact methods');
   });
 
-  it('waits for an acceptance of the agreement that the host has taken, also without its text', async () => {
+  it('waits for terms that the member can read, and for an acceptance that the host has taken', async () => {
+    const accept = 'footer button:last-child';
     host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
+    host.answers('alertsAgreement.get', { alertsAgreement: ' ' });
     await openAddContact();
-    await app.tap('footer button:last-child');
+    expect(app.find<HTMLButtonElement>(accept).disabled).toBe(true);
+    host.answers('alertsAgreement.get', { alertsAgreement: 'Be <b>kind</b>' });
+    await app.tap('.content button');
+    expect(shown()).toBe('Be kind');
+
+    await app.tap(accept);
     expect([app.state(), app.texts('[role=alert]')]).toEqual(['app.alerts_agreement', [FAILED]]);
     host.answers('acceptDisclaimer.update', {});
-    await app.tap('footer button:last-child');
+    await app.tap(accept);
     expect(app.state()).toBe('app.alerts_add_contact');
   });
 });

@@ -9,6 +9,7 @@ export const spoken = withFrench({
   'Choose a date': 'Choisissez une date',
   Day: 'Jour',
   Month: 'Mois',
+  Edit: 'Modifier',
   Remove: 'Supprimer',
   Previous: 'Précédent',
   Next: 'Suivant',
@@ -24,6 +25,7 @@ export const spoken = withFrench({
   'No longer there': 'Élément introuvable',
   'It has been removed since the list was loaded.': 'Il a été supprimé depuis le chargement de la liste.',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
+  'Try again': 'Réessayer',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 });
 

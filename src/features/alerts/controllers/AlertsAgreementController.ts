@@ -1,18 +1,21 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
+import { spoken } from '@common/spoken';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { FooterButtonService } from '../services/footerButtonService';
+import { AlertsLoadState } from '../directives/alertsLoadState';
 import { AlertsScreen } from './AlertsScreen';
 
 /** The terms that a member accepts once, before the first alert or contact. */
 @Component({
   selector: 'nuv-alerts-agreement',
   templateUrl: '../html/alerts-agreement.html',
-  imports: [NuvBar, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
+  imports: [AlertsLoadState, NuvBar, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class AlertsAgreementController extends AlertsScreen {
   private readonly $footerButtonService = inject(FooterButtonService);
@@ -21,10 +24,23 @@ export class AlertsAgreementController extends AlertsScreen {
   private readonly dest = resolved<string | null>('dest');
 
   readonly agreement = loadable(() => this.$serviceAlert.getAgreementText());
-  readonly buttons: readonly FooterItem[] = [
+  readonly buttons = computed((): FooterItem[] => [
     { label: this.text('StepAgreement.NotAgree.Label'), click: 'decline()', icon: 'error' },
-    { label: this.text('StepAgreement.Agree.Label'), click: 'accept()', icon: 'success' },
-  ];
+    {
+      label: this.text('StepAgreement.Agree.Label'),
+      click: 'accept()',
+      icon: 'success',
+      isDisabled: !this.agreement.value(),
+    },
+  ]);
+  readonly isRefused = signal(false);
+  readonly spoken = spoken;
+
+  readonly accept = oneAtATime(async () => {
+    this.isRefused.set(false);
+    const isAccepted = await this.$footerButtonService.accept(this.id, this.action, this.dest);
+    this.isRefused.set(!isAccepted);
+  });
 
   override onEnter(): void {
     super.onEnter();
@@ -33,9 +49,5 @@ export class AlertsAgreementController extends AlertsScreen {
 
   decline(): void {
     this.$footerButtonService.goBack();
-  }
-
-  accept(): Promise<void> {
-    return this.$footerButtonService.accept(this.id, this.action, this.dest);
   }
 }

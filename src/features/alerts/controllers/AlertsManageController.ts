@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { spoken } from '@common/spoken';
+import { asItIsNow } from '@core/asItIsNow';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
@@ -39,6 +40,11 @@ export class AlertsManageController extends AlertsScreen {
   });
   readonly sections = computed(() => sectionsOf(this.shown()));
 
+  private readonly asItIsNow = asItIsNow(
+    () => this.$serviceAlert.refresh().then(() => this.$serviceAlert.alertData()),
+    ({ alertTypeName }: AlertEntry) => alertTypeName,
+  );
+
   constructor() {
     super();
     inject(SelectedAlert).reset();
@@ -64,8 +70,10 @@ export class AlertsManageController extends AlertsScreen {
     this.$state.go('app.alerts_filter', { selectedFilter: this.filterId() });
   }
 
-  open({ alertTypeName, alertStatus }: AlertEntry): void {
-    const action = alertStatus === 'inactive' ? 'add' : 'edit';
-    this.$state.go('app.alerts_add_alert.form', { id: alertTypeName, action });
+  async open(listed: AlertEntry): Promise<void> {
+    const entry = await this.asItIsNow(listed);
+    if (!entry) return;
+    const action = entry.alertStatus === 'inactive' ? 'add' : 'edit';
+    this.$state.go('app.alerts_add_alert.form', { id: entry.alertTypeName, action });
   }
 }

@@ -25,8 +25,7 @@ export class AlertsSettingsController extends AlertsScreen {
 
   private async loadItems(): Promise<ActionItem[]> {
     const service = this.$serviceAlert;
-    const [configuration, push] = await Promise.all([service.getData(), service.getPushNotificationSetting()]);
-    service.createAlerts(configuration);
+    const [configuration, push] = await Promise.all([service.refresh(), service.getPushNotificationSetting()]);
     return [
       ...(push.isSupportedByCU ? [this.pushItem(push)] : []),
       ...(configuration.brandConfig.canSetLanguage ? [this.item('language', 'alerts_language')] : []),

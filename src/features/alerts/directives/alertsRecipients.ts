@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
@@ -20,6 +21,7 @@ export class AlertsRecipients {
   readonly moves = inject(ContactMoves);
   readonly texts = resolved<Properties>('_TextProperties');
 
+  readonly spoken = spoken;
   readonly isPushOn = input.required<boolean>();
 
   readonly showAddContactLink = inject(ServiceAlert).showAddContactLink;

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { succeeds } from '@common/settled';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { StateService } from '@uirouter/core';
@@ -18,17 +19,14 @@ export class FooterButtonService {
     else this.$state.go('app.alerts.alert_tab');
   }
 
-  async accept(id: string | null, action: string | null, dest: string | null): Promise<void> {
+  /** Whether the host has taken the acceptance. If not, the member stays with the agreement, and may accept again. */
+  async accept(id: string | null, action: string | null, dest: string | null): Promise<boolean> {
     const visit = this.history.current();
-    try {
-      await this.$serviceAlert.acceptDisclaimer();
-    } catch {
-      // The member stays with the agreement, and may accept again.
-      return;
-    }
+    if (!(await succeeds(this.$serviceAlert.acceptDisclaimer()))) return false;
     // The member may have left meanwhile, even to the agreement of another alert.
-    if (this.history.current() !== visit) return;
+    if (this.history.current() !== visit) return true;
     if (dest === 'app.alerts_add_alert.form') this.$state.go(dest, { id, action });
     if (dest === 'app.alerts_add_contact') this.$state.go(dest, { showMsg: 'true' });
+    return true;
   }
 }

@@ -1,10 +1,12 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import { asItCame } from '@common/asItCame';
 import { Properties } from '@common/properties';
 import { boolean, date, flag, lenient, record, rows, shownText, text } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { SdkWrites } from '@core/services/sdkAdapter';
 import { UtilService } from '@core/services/utilService';
 import { PASSCODE } from '../nuv-AlertsPasscode';
 import { AlertEntry, alertEntries, countByStatus } from './alertEntries';
@@ -50,7 +52,8 @@ export class ServiceAlert {
 
   private readonly labels = signal<Properties | undefined>(undefined);
   private readonly configuration = memberValue<MemberConfig | undefined>(undefined);
-  /** The host may have added something, and its answer got lost. */
+  private readonly order = answersInOrder();
+  /** The host has changed something since, or may have: an answer got lost. */
   private readonly isBehind = memberValue(false);
 
   readonly alertsConfig = computed(() => this.configuration()?.alertsConfig);
@@ -86,10 +89,11 @@ export class ServiceAlert {
     this.isBehind.set(false);
   }
 
-  /** Reads the configuration again and keeps it. After a failure the former one stays. */
+  /** Reads the configuration again, and keeps it unless a newer one or a change has come first. After a failure the former one stays. */
   async refresh(): Promise<MemberConfig> {
+    const isNewest = this.order.ask();
     const configuration = await this.getData();
-    this.createAlerts(configuration);
+    if (isNewest()) this.createAlerts(configuration);
     return configuration;
   }
 
@@ -127,36 +131,35 @@ export class ServiceAlert {
   }
 
   addAlert(alert: AlertToSave): Promise<unknown> {
-    return this.add('alertConfig', asItCame(alert));
+    return this.change((sdk) => sdk.callSDKPost('alertConfig', { query: asItCame(alert) }));
   }
 
   updateAlert(alert: AlertToSave): Promise<unknown> {
-    return this.$sdkAdapter.repeatable.callSDKUpdate('alertConfig', { query: asItCame(alert) });
+    return this.change((sdk) => sdk.callSDKUpdate('alertConfig', { query: asItCame(alert) }));
   }
 
   deleteAlert({ alertConfigId }: Pick<AlertToSave, 'alertConfigId'>): Promise<unknown> {
-    return this.$sdkAdapter.repeatable.callSDKDelete('alertConfig', { query: { alertConfigId } });
+    return this.change((sdk) => sdk.callSDKDelete('alertConfig', { query: { alertConfigId } }));
   }
 
   addContactEmail(query: { email: string }): Promise<unknown> {
-    return this.add('email', query);
+    return this.change((sdk) => sdk.callSDKPost('email', { query }));
   }
 
   addContactPhone(phone: NewPhone, passcode?: string): Promise<unknown> {
     const query = passcode === undefined ? phone : { ...phone, [PASSCODE.field]: passcode };
-    return this.add('phone', query);
+    return this.change((sdk) => sdk.callSDKPost('phone', { query }));
   }
 
   deleteContact(contact: ContactReference): Promise<unknown> {
-    return this.$sdkAdapter.repeatable.callSDKDelete(contact.type === 'Email' ? 'email' : 'phone', {
-      query: idOf(contact),
-    });
+    const method = contact.type === 'Email' ? 'email' : 'phone';
+    return this.change((sdk) => sdk.callSDKDelete(method, { query: idOf(contact) }));
   }
 
   /** `enabled` is the state that is wanted. */
   enableOrDisableContact(contact: ContactReference): Promise<unknown> {
     const method = `${contact.enabled ? 'enable' : 'disable'}${contact.type}`;
-    return this.$sdkAdapter.repeatable.callSDKUpdate(method, { query: idOf(contact) });
+    return this.change((sdk) => sdk.callSDKUpdate(method, { query: idOf(contact) }));
   }
 
   checkPasscode(number: string): Promise<{ isPasscodeRequired: boolean }> {
@@ -170,20 +173,24 @@ export class ServiceAlert {
   }
 
   updateNickname(query: { aliasId: AccountAlias['aliasId']; alias: string }): Promise<unknown> {
-    return this.$sdkAdapter.repeatable.callSDKUpdate('accountAlias', { query });
+    return this.change((sdk) => sdk.callSDKUpdate('accountAlias', { query }));
   }
 
   updateLanguage(query: { lang: string }): Promise<unknown> {
-    return this.$sdkAdapter.repeatable.callSDKUpdate('language', { query });
+    return this.change((sdk) => sdk.callSDKUpdate('language', { query }));
   }
 
-  getAgreementText(): Promise<{ alertsAgreement: string }> {
-    return this.$sdkAdapter.callSDKGet('alertsAgreement').then(record({ alertsAgreement: text }));
+  /** Terms without a word are none, and nobody can accept them. */
+  async getAgreementText(): Promise<{ alertsAgreement: string }> {
+    const terms = await this.$sdkAdapter.callSDKGet('alertsAgreement').then(record({ alertsAgreement: text }));
+    if (!terms.alertsAgreement.trim()) throw new Error('The host has sent no terms.');
+    return terms;
   }
 
   /** The kept configuration follows at once, or the screen that waits would send the member to the agreement again. */
   async acceptDisclaimer(): Promise<void> {
     await this.$sdkAdapter.repeatable.callSDKUpdate('acceptDisclaimer');
+    this.order.changed();
     this.configuration.update(
       (kept) => kept && { ...kept, alertsConfig: { ...kept.alertsConfig, isDisclaimerAccepted: true } },
     );
@@ -207,11 +214,18 @@ export class ServiceAlert {
     return isSupportedByCU && isEnabledForMemberDevice;
   }
 
-  private async add(method: string, query: object): Promise<unknown> {
+  /** What is kept lacks the change until the next read, and so does an answer that is under way. */
+  private async change(send: (sdk: SdkWrites) => Promise<unknown>): Promise<unknown> {
+    const fallBehind = (): void => {
+      this.order.changed();
+      this.isBehind.set(true);
+    };
     try {
-      return await this.$sdkAdapter.repeatable.callSDKPost(method, { query });
+      const answer = await send(this.$sdkAdapter.repeatable);
+      fallBehind();
+      return answer;
     } catch (failure) {
-      if (mayHaveActed(failure)) this.isBehind.set(true);
+      if (mayHaveActed(failure)) fallBehind();
       throw failure;
     }
   }

@@ -4,6 +4,7 @@ import { NuvIcon } from './nuvIcon';
 export interface FooterItem {
   readonly label: string;
   readonly icon?: string;
+  readonly isDisabled?: boolean;
   /** Which of the bar's actions the button runs. */
   readonly click: 'accept()' | 'decline()' | 'showpage()' | 'showpage2()';
 }
