@@ -3,6 +3,7 @@ import { displayLocale, followDeviceLanguage } from '@common/displayLocale';
 import { useDeviceDates } from '@common/frenchDates';
 import { scrollByKeyboard } from '@common/scrollByKeyboard';
 import { markPageLanguage } from '@common/spoken';
+import { keepFocus } from '@navigation/focus';
 import { Navigation } from '@navigation/navigation';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { devicePrint } from '@platform/device/devicePrint';
@@ -17,6 +18,7 @@ window.add_deviceprint ??= () => devicePrint();
 followDeviceLanguage();
 useDeviceDates();
 scrollByKeyboard(document.body);
+keepFocus(document.body);
 
 void bootstrapApplication(NuvRoot, { providers: [provideNavigation(features, 'app.home'), handedIn] }).then(
   ({ injector }) => {

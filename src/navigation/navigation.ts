@@ -19,6 +19,7 @@ import {
   servicesPlugin,
 } from '@uirouter/core';
 import { Subject } from 'rxjs';
+import { moveFocus } from './focus';
 import { NavigationHistory, Place } from './history';
 import { MoveOptions, PREPARED, Preparation, optionsOf, screensAfter, targetOf } from './preparation';
 import { registerLater } from './registerLater';
@@ -261,6 +262,7 @@ export class Navigation {
     const next = [...valuesOf.keys()];
     const returnedTo = this.preparation.returnedTo(transition);
     const left = this.shown().filter((screen) => !next.includes(screen));
+    const entered = next.find((screen) => !this.shown().includes(screen));
     left.forEach((screen) => screen.leave(target.name));
 
     valuesOf.forEach((values, screen) => (screen.values = values));
@@ -270,7 +272,8 @@ export class Navigation {
     });
     if (transition.options().reload) left.forEach((screen) => screen.drop());
 
-    const inPlace = this.still || !this.hasScreen || !!transition.options().reload || !!left[0]?.isTab;
+    const isOtherTab = !!left[0]?.isTab;
+    const inPlace = this.still || !this.hasScreen || !!transition.options().reload || isOtherTab;
     const backwards = !!returnedTo || optionsOf(transition).backwards;
     this.direction.set(inPlace ? 'none' : backwards ? 'back' : 'forward');
     this.still = false;
@@ -279,7 +282,14 @@ export class Navigation {
     this.currentState.set(target.name);
     this.shown.set(next);
     this.history.record({ ...target, screens: next }, { returnedTo, replace: replacesEntry(transition) });
-    afterNextRender(() => this.enter(next), { injector: this.injector });
+    afterNextRender(
+      () => {
+        this.enter(next);
+        // A tab that was pressed is still there.
+        if (entered?.isShown() && !isOtherTab) moveFocus(entered.place);
+      },
+      { injector: this.injector },
+    );
   }
 
   private enter(screens: readonly Screen[]): void {

@@ -1,6 +1,7 @@
 import { ComponentRef, Type, signal } from '@angular/core';
 import { RawParams } from '@uirouter/core';
 import { Subject } from 'rxjs';
+import { placeWithin } from './focus';
 import { NuvState, ScreenLifecycle } from './state';
 
 export type Values = Readonly<Record<string, unknown>>;
@@ -19,6 +20,8 @@ export class Screen {
   component?: ComponentRef<unknown>;
   /** The parameters and resolved values of its state and of all above it. */
   values: Values = {};
+  /** Where in it the member was when it was last left. */
+  place?: HTMLElement;
   /** It lives as long as the screen around it, whatever the history holds. */
   isTab = false;
   /** What its component cannot be shown without. */
@@ -54,6 +57,7 @@ export class Screen {
   }
 
   leave(nextState: string): void {
+    this.place = this.component && placeWithin(this.component.location.nativeElement as HTMLElement);
     this.lifecycle?.onLeave?.(nextState);
     this.hasEntered = false;
     this.isShown.set(false);

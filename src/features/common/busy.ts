@@ -30,7 +30,6 @@ export function showBusy(text: string = spoken('Loading'), longest?: number): ()
     clearTimeout(timer);
     freeBackKey();
     cover.onclose = null;
-    cover.close();
     cover.remove();
   };
   const timer = longest === undefined ? undefined : setTimeout(end, longest);

@@ -29,6 +29,8 @@ export function popup({ title, message, buttons, until }: Popup): Promise<number
   if (title) dialog.append(element('h2', { textContent: title }));
   dialog.append(text, choices);
   document.body.append(dialog);
+  // The browser would give the focus back by itself, and so open a phone's keyboard again.
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   dialog.showModal();
   const freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => dialog.close());
   until?.addEventListener('abort', () => dialog.close());

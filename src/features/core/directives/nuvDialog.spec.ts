@@ -1,4 +1,5 @@
 import { Component, signal } from '@angular/core';
+import { keepFocus } from '@navigation/focus';
 import { rendered } from '@testing/rendered';
 import { NuvDialog } from './nuvDialog';
 
@@ -11,6 +12,7 @@ it('stands over the screen until the member goes back, by the arrow or the back 
   class Screen {
     readonly open = signal(false);
   }
+  keepFocus(document.body);
   const screen = await rendered(Screen);
   screen.find('#open').focus();
   for (const goBack of [

@@ -36,17 +36,13 @@ export class NuvDialog {
   readonly headingId = `nuv-dialog-${++count}`;
 
   constructor() {
-    const opener = document.activeElement;
     let freeBackKey: (() => void) | undefined;
     afterNextRender(() => {
       this.dialog().nativeElement.showModal();
       this.heading().nativeElement.focus();
       if (this.answersBackKey()) freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => this.closed.emit());
     });
-    inject(DestroyRef).onDestroy(() => {
-      freeBackKey?.();
-      if (opener instanceof HTMLElement) opener.focus();
-    });
+    inject(DestroyRef).onDestroy(() => freeBackKey?.());
   }
 
   /** The dialog stays until the screen below has decided. */

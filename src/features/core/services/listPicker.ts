@@ -18,8 +18,6 @@ export class ListPicker {
   /** The very item that was tapped, or nothing when the list closed without a choice. */
   pick<T>(choice: ListToPick<T>): Promise<T | undefined> {
     this.list?.close();
-    // A box that is being typed in would get its keyboard back when the list closes.
-    document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur();
     const list = this.openModal(PickList<T>, { choice });
     this.list = list;
     return list.answer;

@@ -12,7 +12,9 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { SideMenu } from '@core/services/sideMenu';
 import { UtilService } from '@core/services/utilService';
+import { moveFocus, placeWithin } from '@navigation/focus';
 import { Navigation } from '@navigation/navigation';
+import { VIEW_TYPES } from '@nuv';
 import { FeatureList } from '../filters/featureList';
 import { ServiceHamburger } from '../services/serviceHamburger';
 import { ServiceHome } from '../services/serviceHome';
@@ -42,6 +44,11 @@ export class ZqMHamburgerMenu {
   readonly menu = inject(SideMenu);
   private readonly offered = signal<readonly LaunchItem[]>([]);
   readonly items = computed(() => this.featureList.filter(this.offered()));
+
+  private readonly featureOnView = computed(() => {
+    this.navigation.currentState();
+    return featureOf(this.navigation.router.urlService.path());
+  });
 
   constructor() {
     // Home waits for a listener of this name.
@@ -88,6 +95,10 @@ export class ZqMHamburgerMenu {
     this.NuvLaunchAdaptor.launchNuvView({ ...item });
   }
 
+  isOnView({ featurePathType, path = '' }: LaunchItem): boolean {
+    return featurePathType !== VIEW_TYPES.VIEW_SERVER && featureOf(`/app/${path}`) === this.featureOnView();
+  }
+
   label(item: LaunchItem): string {
     return item.iconLabel || this.hamburgerTextProperties().getText(item.feature ?? '');
   }
@@ -106,10 +117,13 @@ export class ZqMHamburgerMenu {
 
   /** The keyboard goes on in the open drawer, and afterwards where it was. */
   private takeFocus(): () => void {
-    const before = document.activeElement;
+    const before = placeWithin(document.body);
     this.element.querySelector('button')?.focus();
-    return () => {
-      if (before instanceof HTMLElement) before.focus();
-    };
+    return () => moveFocus(before);
   }
+}
+
+/** The first word of a screen's address: "/app/alerts_add_contact/false" gives "alerts". */
+function featureOf(address: string): string {
+  return address.split(/[/_]/)[2]?.toLowerCase() ?? '';
 }
