@@ -77,6 +77,8 @@ test('on a tablet the menu stands beside every screen but home, and the bar spea
   await expect(menu).toBeHidden();
   await page.getByRole('button', { name: 'Aide' }).click();
   await expect(page.getByRole('heading', { name: 'Aide' })).toBeVisible();
+  await menu.getByRole('button', { name: 'Calculatrices' }).click();
+  await expect(menu.locator('[aria-current]')).toHaveText('Calculatrices');
   await menu.getByRole('button', { name: 'Accueil' }).click();
   await expect(menu).toBeHidden();
   await page.close();
