@@ -42,12 +42,16 @@ for (const { by, press, ring } of [
 }
 
 for (const platform of ['Android', 'iOS'] as const) {
-  test(`a question on ${platform} returns the focus to the button that it had disabled`, async ({ page }) => {
+  test(`a question on ${platform} leaves every wheel still, and returns the focus to the button that asked`, async ({
+    page,
+  }) => {
     await start(page, { platform });
     await open(page, 'app.alerts_manage_contacts');
     await page.locator('.content button.row').first().tap();
     const remove = button(page, /^Delete/);
     await remove.tap();
+    await expect(button(page, 'Cancel')).toBeVisible();
+    await expect(page.locator('main .spinner')).toHaveCount(0);
     await button(page, 'Cancel').tap();
     await expect(remove).toBeFocused();
     expect(await ringOf(remove)).toBe('none');

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
@@ -24,7 +25,17 @@ import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 @Component({
   selector: 'nuv-alerts-add-alert',
   templateUrl: '../html/alerts-add-alert-form.html',
-  imports: [AlertsCriteria, AlertsLoadState, AlertsRecipients, FORM, NuvBar, RichText, ZqMErrorMessage, ZqMStdBtn],
+  imports: [
+    AlertsCriteria,
+    AlertsLoadState,
+    AlertsRecipients,
+    FORM,
+    NuvBar,
+    NuvSpinner,
+    RichText,
+    ZqMErrorMessage,
+    ZqMStdBtn,
+  ],
 })
 export class AlertsAddAlertController extends AlertsScreen {
   private readonly $selectedAlert = inject(SelectedAlert);
@@ -74,9 +85,9 @@ export class AlertsAddAlertController extends AlertsScreen {
     });
   }
 
-  deleteAlert(saved: AlertConfig): Promise<void> {
-    return this.send(async () => {
-      if (!(await this.isDeletionConfirmed())) return;
+  readonly deleteAlert = oneAtATime(async (saved: AlertConfig) => {
+    if (!(await this.isDeletionConfirmed())) return;
+    await this.send(async () => {
       this.error.set(undefined);
       try {
         await this.$serviceAlert.deleteAlert(saved);
@@ -86,7 +97,7 @@ export class AlertsAddAlertController extends AlertsScreen {
         this.show({ title: this.text('Error.Title'), details });
       }
     });
-  }
+  });
 
   private async save(data: AlertOutcome['data']): Promise<void> {
     try {

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ZqMToggle } from '@core/forms/zqMToggle';
@@ -16,7 +17,7 @@ import { AlertsScreen } from './AlertsScreen';
   selector: 'nuv-alerts-contact-info',
   templateUrl: '../html/alerts-contact-info.html',
   styles: '.has-error { border-color: var(--bad); color: var(--bad); }',
-  imports: [NuvBar, ZqMErrorMessage, ZqMStdBtn, ZqMToggle],
+  imports: [NuvBar, NuvSpinner, ZqMErrorMessage, ZqMStdBtn, ZqMToggle],
 })
 export class AlertsContactInfoController extends AlertsScreen {
   private readonly $selectedAlert = inject(SelectedAlert);
@@ -64,15 +65,15 @@ export class AlertsContactInfoController extends AlertsScreen {
     });
   }
 
-  deleteContact(): Promise<void> {
-    return this.send(async () => {
-      if (!(await this.isDeletionConfirmed())) return;
+  readonly deleteContact = oneAtATime(async () => {
+    if (!(await this.isDeletionConfirmed())) return;
+    await this.send(async () => {
       this.hasFailed.set(false);
       await this.$serviceAlert.deleteContact(this.contact);
       this.$selectedAlert.removeContact(this.contact);
       await this.finish('Delete');
     });
-  }
+  });
 
   private isDeletionConfirmed(): Promise<boolean> {
     const text = (key: string) => this.text(`EditAlertContacts.Popup.${key}`);

@@ -64,7 +64,8 @@ export class AlertsNotificationController extends AlertsScreen {
     const deviceToken = pushToken();
     if (!deviceToken) {
       const text = (key: string) => this.text(`Notification.popup.${key}`);
-      await this.dialogs.alert(text('message'), text('title'), text('btn'));
+      // Nothing is under way while the member reads it.
+      void this.dialogs.alert(text('message'), text('title'), text('btn'));
       this.isWanted.set(false);
       return false;
     }

@@ -100,7 +100,7 @@ export class BiometricController {
       this.isOn.set(true);
       this.$state.go('app.biometric.setting');
     } catch (error) {
-      if (isStillHere()) await this.explainRefusal(refusalOf(error).status);
+      if (isStillHere()) void this.explainRefusal(refusalOf(error).status);
     }
   });
 
