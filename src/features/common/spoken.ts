@@ -26,6 +26,7 @@ export const spoken = withFrench({
   'It has been removed since the list was loaded.': 'Il a été supprimé depuis le chargement de la liste.',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'Try again': 'Réessayer',
+  'There is nothing to choose from.': 'Il n’y a rien à choisir.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 });
 

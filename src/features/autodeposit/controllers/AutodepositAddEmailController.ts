@@ -39,7 +39,7 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
 
   readonly isLoading = signal(true);
   readonly profile = signal<InteracProfile | undefined>(undefined);
-  readonly accounts = signal<readonly EtransfersAccount[]>([]);
+  readonly accounts = signal<readonly EtransfersAccount[] | undefined>(undefined);
   readonly errors = signal<readonly Problem[]>([]);
   readonly isUnanswered = signal(false);
   readonly formData = signal({

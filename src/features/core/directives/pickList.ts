@@ -1,6 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, DestroyRef, TemplateRef, computed, inject, input, output } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { isPartial } from '@common/shape';
+import { spoken } from '@common/spoken';
 import { NuvDialog } from './nuvDialog';
 import { NuvIcon } from './nuvIcon';
 import { NuvLeftOut } from './nuvLeftOut';
@@ -22,7 +24,8 @@ export interface PickRowContext<T> {
 export interface ListToPick<T> {
   /** Markup. */
   readonly title: string;
-  readonly items: PickItems<T>;
+  /** Nothing, if they could not be loaded: the list says so. */
+  readonly items: PickItems<T> | null;
   /** An item's name, as markup. Without it, the item's `label` is shown. */
   readonly labelOf?: (item: T) => string | undefined;
   /** Draws a row in place of the name. */
@@ -54,8 +57,15 @@ export class PickList<T> {
 
   readonly labelOf = computed(() => this.choice().labelOf ?? ownLabel);
   readonly groups = computed<readonly PickGroup<T>[]>(() => {
-    const { items } = this.choice();
+    const items = this.choice().items ?? [];
     return 'groups' in items ? items.groups : [{ items }];
+  });
+  /** What stands in place of rows. Those that could not be read are not none. */
+  readonly emptyText = computed(() => {
+    if (!this.choice().items) return spoken('This could not be loaded. Please try again later.');
+    const lists = [this.groups(), ...this.groups().map(({ items }) => items)];
+    const isEmpty = this.groups().every(({ items }) => !items.length) && !lists.some(isPartial);
+    return isEmpty ? spoken('There is nothing to choose from.') : '';
   });
 
   readonly choose = oneAtATime(async (item: T) => {

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { spoken } from '@common/spoken';
 import { joinForm } from '../forms/joinForm';
 
 export interface SelectInput {
@@ -15,6 +16,8 @@ export interface SelectInput {
     <select [id]="prop().name" [name]="prop().name" [formControl]="control()">
       @for (option of prop().options; track $index) {
         <option [value]="option.value">{{ option.name }}</option>
+      } @empty {
+        <option value="" disabled>{{ spoken('There is nothing to choose from.') }}</option>
       }
     </select>`,
   imports: [ReactiveFormsModule],
@@ -23,5 +26,6 @@ export interface SelectInput {
 export class ZqMSelectInput {
   readonly prop = input.required<SelectInput>();
 
+  readonly spoken = spoken;
   readonly control = joinForm({ name: () => this.prop().name });
 }

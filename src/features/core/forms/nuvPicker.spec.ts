@@ -58,6 +58,15 @@ it.each([
   expect([product.value, product.dirty, listed()]).toEqual([OPEN, false, []]);
 });
 
+it.each([
+  ['there are no rows', [], 'There is nothing to choose from.'],
+  ['no group has a row', { groups: [{ heading: 'Closed', items: [] }] }, 'There is nothing to choose from.'],
+  ['the rows cannot be had', () => Promise.reject(new Error()), 'This could not be loaded. Please try again later.'],
+])('says in the list that %s', async (_, items, text) => {
+  await opened(items);
+  await expect.poll(() => document.querySelector('dialog .empty')?.textContent).toBe(text);
+});
+
 it('opens nothing without items, nor with items that come after its screen has gone', async () => {
   const { fixture, tap } = await opened(undefined);
   expect(listed()).toEqual([]);

@@ -42,7 +42,7 @@ export class NuvPicker<T> extends ValueControl<T> {
   /** The title of the list. */
   readonly heading = input('');
   readonly placeholder = input<string>();
-  /** Without items a tap opens nothing. A function is asked at each tap, and settles its own failures. */
+  /** While they are undefined, a tap opens nothing. A function is asked at each tap; where it fails, the list says so. */
   readonly items = input<MaybeItems<T> | (() => MaybeItems<T> | Promise<MaybeItems<T>>)>();
   readonly labelOf = input<NonNullable<ListToPick<T>['labelOf']>>(ownLabel);
 
@@ -50,8 +50,8 @@ export class NuvPicker<T> extends ValueControl<T> {
 
   readonly open = oneAtATime(async () => {
     const given = this.items();
-    const items = typeof given === 'function' ? await given() : given;
-    if (!items || this.overlays.isScreenGone()) return;
+    const items = typeof given === 'function' ? await asked(given) : given;
+    if (items === undefined || this.overlays.isScreenGone()) return;
     const picked = await this.listPicker.pick({
       title: this.heading(),
       items,
@@ -63,6 +63,14 @@ export class NuvPicker<T> extends ValueControl<T> {
     if (picked !== undefined) this.enter(picked);
     this.leave();
   });
+}
+
+async function asked<T>(load: () => MaybeItems<T> | Promise<MaybeItems<T>>): Promise<MaybeItems<T>> {
+  try {
+    return await load();
+  } catch {
+    return null;
+  }
 }
 
 export const PICKER = [NuvPicker, NuvPickRow] as const;

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { spoken } from '@common/spoken';
 import { Choice } from './choice';
 import { ValueControl } from './valueControl';
 
@@ -12,7 +13,9 @@ import { ValueControl } from './valueControl';
     (change)="choose(+list.value)"
     (blur)="leave()"
   >
-    @if (chosen() < 0) {
+    @if (!options().length) {
+      <option value="-1" selected disabled>{{ spoken('There is nothing to choose from.') }}</option>
+    } @else if (chosen() < 0) {
       <option value="-1" selected disabled hidden>{{ placeholder() }}</option>
     }
     @for (option of options(); track $index) {
@@ -24,6 +27,8 @@ export class NuvSelect<T> extends ValueControl<T> {
   readonly options = input.required<readonly Choice<T>[]>();
   /** Shown while the value is none of the options; it cannot be chosen. */
   readonly placeholder = input('');
+
+  readonly spoken = spoken;
 
   readonly chosen = computed(() => this.options().findIndex(({ value }) => value === this.current()));
 

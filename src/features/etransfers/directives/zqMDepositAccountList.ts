@@ -27,6 +27,9 @@ export class ZqMDepositAccountList extends ValueControl<EtransfersAccount> {
   /** The word before a membership's number. */
   readonly membership = input.required<string>();
 
-  readonly items = computed(() => ({ groups: accountGroups(this.data() ?? [], this.membership()) }));
+  readonly items = computed(() => {
+    const accounts = this.data();
+    return accounts && { groups: accountGroups(accounts, this.membership()) };
+  });
   readonly nameOf = ({ description }: EtransfersAccount): string => description;
 }

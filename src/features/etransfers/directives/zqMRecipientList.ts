@@ -37,15 +37,14 @@ export class ZqMRecipientList extends ValueControl<ContactModel> {
 
   readonly items = async (): Promise<PickItems<ContactModel> | undefined> => {
     const groups = this.groups().length ? this.groups() : await this.askAgain();
-    if (!groups || this.life.destroyed) return undefined;
+    if (this.life.destroyed) return undefined;
     if (groups.length) return { groups: groups.map(([key, items]) => ({ heading: escapeMarkup(key), items })) };
     this.NuvLaunchAdaptor.launchNuvView({ ...MANAGE_CONTACTS });
     return undefined;
   };
 
   /** The member may have made a contact on the host's page meanwhile. After a failure the next tap asks once more. */
-  private async askAgain(): Promise<ContactsByKey | undefined> {
-    const contacts = await this.EtransfersService.getContacts().catch(() => undefined);
-    return contacts?.getContactsByFirstLetter();
+  private async askAgain(): Promise<ContactsByKey> {
+    return (await this.EtransfersService.getContacts()).getContactsByFirstLetter();
   }
 }

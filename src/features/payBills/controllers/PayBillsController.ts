@@ -2,6 +2,7 @@ import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { dayText } from '@common/localDay';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { Choice, FORM, editing, required, rule, whileShown } from '@core/forms';
@@ -68,16 +69,15 @@ export class PayBillsController implements ScreenLifecycle {
   readonly canPay = computed(() => !!this.payees.value() && this.form.isValid());
 
   readonly accountLabel = computed(() => {
+    if (this.accounts.value()?.length === 0) return spoken('No accounts');
     const account = this.data().fromAccount;
-    return this.labelOf(account && (account.description || account.number), 'selectAccount.label');
+    return (account && (account.description || account.number)) ?? this.texts.get('selectAccount.label');
   });
   readonly payeeLabel = computed(() => {
     const hasNone = this.payees.value()?.length === 0;
     const { payee } = this.data();
-    return this.labelOf(
-      payee && (payee.description || payee.vendorAccountNumber),
-      hasNone ? 'noPayee.text' : 'selectPayee.label',
-    );
+    const chosen = payee && (payee.description || payee.vendorAccountNumber);
+    return chosen ?? this.texts.get(hasNone ? 'noPayee.text' : 'selectPayee.label');
   });
   readonly timings = computed((): Choice<Timing>[] => {
     const { showsDateForNow, offersRecurring } = this.settings.value() ?? {};
@@ -140,9 +140,5 @@ export class PayBillsController implements ScreenLifecycle {
   private dropDeletedPayee(payees: readonly Payee[]): void {
     const chosen = this.data().payee;
     if (payees.every(({ id }) => id !== chosen?.id)) this.change({ payee: null });
-  }
-
-  private labelOf(chosen: string | null, key: string): string {
-    return this.payees.failed() ? '' : (chosen ?? this.texts.get(key));
   }
 }
