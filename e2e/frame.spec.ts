@@ -83,3 +83,17 @@ test('on a tablet the menu stands beside every screen but home, and the bar spea
   await expect(menu).toBeHidden();
   await page.close();
 });
+
+test('a field that is typed into leaves room for its message above the keyboard', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, { platform: 'Android' }, 'etransfers/step1');
+  await page.setViewportSize({ width: 390, height: 600 });
+  const amount = page.getByRole('textbox', { name: 'Amount' });
+  await amount.click();
+  const roomBelow = () =>
+    amount.evaluate(
+      (field) => field.closest('.content')!.getBoundingClientRect().bottom - field.getBoundingClientRect().bottom,
+    );
+  await expect.poll(() => page.locator('.content').evaluate(({ clientHeight }) => clientHeight)).toBeLessThan(250);
+  expect(await roomBelow()).toBeGreaterThan(40);
+});
