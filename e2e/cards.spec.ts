@@ -85,3 +85,19 @@ test('a primary card holder opens the credit card from the accounts, reads it, f
   await shell.pressBack();
   await expect(hostPage(page).getByRole('heading', { name: 'Credit cards' })).toBeVisible();
 });
+
+test('the tutorial’s button keeps its place when the picture comes', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  let showPicture = (): void => undefined;
+  const isWanted = new Promise<void>((show) => (showPicture = show));
+  await page.route(/tutorial.*svg/, (route) => isWanted.then(() => route.continue()));
+  await openInShell(page, {}, 'tamsel');
+  const picture = page.getByRole('main').getByRole('img').first();
+  const start = button(page, 'GET STARTED');
+  const place = () => start.evaluate((element) => element.getBoundingClientRect().top);
+  await expect(start).toBeVisible();
+  const before = await place();
+  showPicture();
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+  expect(await place()).toBe(before);
+});

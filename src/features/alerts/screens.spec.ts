@@ -72,6 +72,16 @@ describe('the Received tab', () => {
     expect(shown()).toContain('No alerts received');
   });
 
+  it('holds the history back until the reminders above it have come', async () => {
+    host.answers('history.get', []);
+    const giveUrgent = host.answersLater('urgentMessages.get');
+    await app.go('alerts');
+    expect(shown()).toBe('Loading data...');
+    giveUrgent([]);
+    await app.rest();
+    expect(shown()).toMatch(/Due.*No alerts received/);
+  });
+
   it('holds one list of reminders back until the other has come or failed', async () => {
     host.neverAnswers('history.get');
     const giveUrgent = host.answersLater('urgentMessages.get');

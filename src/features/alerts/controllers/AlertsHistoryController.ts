@@ -33,7 +33,7 @@ export class AlertsHistoryController extends AlertsScreen {
   });
   private readonly isLoading = signal(!this.reminderLists().length);
   private readonly hasFailed = signal(false);
-  /** Loading ends with the history, or before it with both lists of reminders. Any of the three may fail. */
+  /** Loading ends with both lists of reminders, which would else push the history down when they come. Any of the three may fail. */
   readonly history: LoadState<readonly HistoryItem[]> = {
     loading: this.isLoading,
     value: computed(() => (this.isLoading() ? undefined : this.$serviceAlert.historyItems())),
@@ -78,7 +78,7 @@ export class AlertsHistoryController extends AlertsScreen {
     } catch {
       this.hasFailed.set(true);
     }
-    this.isLoading.set(false);
+    this.endLoading();
   }
 
   private async loadReminders(
@@ -92,6 +92,10 @@ export class AlertsHistoryController extends AlertsScreen {
       kept.set([]);
       this.hasFailed.set(true);
     }
+    this.endLoading();
+  }
+
+  private endLoading(): void {
     if (this.reminderLists().length) this.isLoading.set(false);
   }
 
