@@ -302,7 +302,7 @@ test('a tax that drafts use changes or goes only when the member confirms', asyn
   await tellHost(page, { member: 'bakery' });
   await page.goto('/#/app/invoicing');
   await tap(page, 'Invoice Settings', 'Business Tax Settings', 'Manage', 'GST 5%');
-  await page.getByLabel('Percentage').fill('7.555');
+  await page.getByLabel('Percentage').fill('7.55');
   await tap(page, 'Update Tax', 'Cancel', 'Update Tax', 'Yes, Update Tax', 'Manage', 'GST 7.55%');
   await tap(page, 'Delete Tax');
   await tapThrough(page, 'Confirm', 'Yes, Delete Tax');

@@ -9,7 +9,7 @@ export async function fillInRequest(page: Page): Promise<void> {
   await button(page, /^Maya Chen/).click();
   await button(page, /^To:/).click();
   await button(page, /^Household Chequing account/).click();
-  await page.getByLabel('Amount:').fill('120.509');
+  await page.getByLabel('Amount:').fill('120.50');
   await page.getByLabel('Memo:').fill('For the sink');
   await page.getByLabel('Invoice #:').fill('INV-7');
   await page.getByRole('checkbox').check();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { endSignIn } from '@common/signInPeriod';
+import { displayLocale } from '@common/displayLocale';
 import { nuvEvents } from '@common/nuvEvents';
+import { endSignIn } from '@common/signInPeriod';
 import { Dialogs } from '@core/services/dialogs';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
@@ -255,13 +256,13 @@ describe("an alert's form", () => {
   });
 
   it('takes an amount as a French keypad writes it', async () => {
-    vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+    displayLocale.set('fr-ca');
+    onTestFinished(() => displayLocale.set('en-us'));
     host.answers('alertConfig.add', {});
     await app.go('alerts.alert_tab');
     await app.tap('.rows:last-child .row:last-child');
     await enter('[formControlName=AMOUNT_LIMIT]', '250,50');
     expect(TestBed.inject(SelectedAlert).valid().data.attributes).toMatchObject({ AMOUNT_LIMIT: '250.50' });
-    vi.restoreAllMocks();
   });
 
   it('loses a deleted contact even when the read after the deletion fails', async () => {

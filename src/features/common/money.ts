@@ -13,11 +13,6 @@ const format = computed(
     }),
 );
 
-const TYPED: Record<DisplayLocale, { amount: RegExp; groups: RegExp }> = {
-  'en-us': { amount: /^-?(\d+|\d{1,3}(,\d{3})+)?(\.\d{0,2})?$/, groups: /,/g },
-  'fr-ca': { amount: /^-?(\d+|\d{1,3}(\s\d{3})+)?([.,]\d{0,2})?$/, groups: /\s/g },
-};
-
 /**
  * An amount of dollars with two decimals: "$1,234.50", "-$5.00"; in French "1 234,50 $". What rounds to no cent has no
  * sign, and an amount that the host did not give shows nothing.
@@ -31,9 +26,7 @@ export function signOf(amount: number): number {
   return Math.sign(Number(amount.toFixed(2)));
 }
 
-/** The amount that a member typed, in dollars; nothing when the text is anything but one amount with at most two decimals. */
-export function typedAmount(typed: string | null | undefined, language = displayLocale()): number | undefined {
-  const { amount, groups } = TYPED[language];
-  const text = (typed ?? '').replace('$', '').trim();
-  return /\d/.test(text) && amount.test(text) ? Number(text.replace(groups, '').replace(',', '.')) : undefined;
+/** Halves go away from zero. `Intl` rounds the decimal text, where `toFixed` would make 1.00 of 1.005. */
+export function toTwoDecimals(value: number): number {
+  return Number(value.toLocaleString('en-US', { maximumFractionDigits: 2, useGrouping: false }));
 }

@@ -223,7 +223,7 @@ describe('setting a budget', () => {
 
   it('saves only a whole amount that differs, and refuses one out of range', async () => {
     await openBudget('default');
-    for (const entry of ['', '12.', '.5', '100.00']) {
+    for (const entry of ['', '12,5', '12.345', '100.00']) {
       await type(entry);
       expect(canSave(), entry).toBe(false);
     }
@@ -241,10 +241,10 @@ describe('setting a budget', () => {
   ])('a %s budget with %j goes by %s; after a failure it can be sent again', async (kind, chosen, request, group) => {
     remember(chosen);
     await openBudget(kind);
-    await type('12.345');
+    await type('1,012.34');
     await screen.tap('.main');
     await soon(() => expect(screen.texts('zq-m-error-message')).toEqual([UNAVAILABLE]));
-    expect(sent(request)).toEqual([{ query: { budgeted: 12.34, categoryId: 2, ...group } }]);
+    expect(sent(request)).toEqual([{ query: { budgeted: 1012.34, categoryId: 2, ...group } }]);
     expect(canSave()).toBe(true);
   });
 

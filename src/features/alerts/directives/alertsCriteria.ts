@@ -11,7 +11,6 @@ import { selectedOf, summary } from '../services/alertChoices';
 import { AlertEntry } from '../services/alertEntries';
 import { AlertProblem } from '../services/alertProblems';
 import { SelectedAlert } from '../services/selectedAlert';
-import { zqMStringToNumber } from './zqMStringToNumber';
 
 /** The part of an alert's form that says what it watches: accounts, frequency, amount, balance and transactions. */
 @Component({
@@ -30,7 +29,6 @@ export class AlertsCriteria {
   readonly problems = input.required<readonly AlertProblem[]>();
 
   readonly attributes = this.$selectedAlert.attributes;
-  readonly amountFormat = zqMStringToNumber;
   readonly hasAccounts = computed(() => selectedOf(this.$selectedAlert.accounts()).length > 0);
   readonly hasTransactionTypes = computed(() => selectedOf(this.$selectedAlert.transactionTypes()).length > 0);
   readonly getAccountText = computed(() => {

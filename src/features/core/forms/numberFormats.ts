@@ -1,125 +1,106 @@
 import { displayLocale } from '@common/displayLocale';
-import { typedAmount } from '@common/money';
-import { speaksFrench } from '@common/spoken';
+import { toTwoDecimals } from '@common/money';
+import { NUV } from '@nuv';
+import { NumberKind, typedNumber } from './typedNumber';
 
-/** How a number input treats its text. An empty text is always the value `null`, and the other way round. */
+/**
+ * How a number input treats its text. An empty text is always the value `null`, and the other way round.
+ * A text that is not one number is NaN, which no form lets through.
+ */
 export interface NumberFormat {
   /** The keyboard that has every key the field needs. */
   keyboard(): 'numeric' | 'decimal' | 'text';
-  /** What stays of an entry. */
-  clean(typed: string): string;
-  /** What stays of a pasted text, where that differs. */
-  cleanPasted?(pasted: string): string;
-  /** The value of a cleaned text. */
-  read(text: string): number | string | null;
+  /** What stays of an entry while it is typed. Without it the text is the member's own. */
+  clean?(typed: string): string;
+  read(text: string): number | string;
   /** The text for a value that the screen has set. */
   show(value: number | string): string;
+  /** Reading rounds, and the text follows once the member has left the field. */
+  readonly rounds?: boolean;
 }
 
 type Mark = '.' | ',';
 
-const onlyDigits = (text: string): string => text.replace(/\D/g, '');
-const onlyAmountSigns = (text: string): string => text.replace(/[^\d.,-]/g, '');
-const numberOrNone = (value: number): number | null => (Number.isFinite(value) ? value : null);
-export const displayMark = (): Mark => (displayLocale() === 'fr-ca' ? ',' : '.');
+/** For a field that takes any number of decimals. */
+const MOST_PLACES = 10;
+
+const displayMark = (): Mark => (displayLocale() === 'fr-ca' ? ',' : '.');
 
 /** The decimal keypad has only the mark of the device's region: a comma for English in Germany, too. */
 const keyboardWith = (mark: Mark) => ((1.5).toLocaleString(navigator.language) === `1${mark}5` ? 'decimal' : 'text');
 
-/** Without grouping. `Intl` rounds the decimal text, where `toFixed` would make 1.00 of 1.005. */
-function rounded(value: number | string, places: number): string {
-  const digits = { minimumFractionDigits: places, maximumFractionDigits: places, useGrouping: false };
-  return Number.isFinite(Number(value)) ? Number(value).toLocaleString('en-US', digits) : '';
+/** Only Android has a minus on its keypad. */
+function keyboardFor({ places, canBeNegative }: NumberKind) {
+  if (canBeNegative && NUV.Device.platform !== 'Android') return 'text';
+  return places ? keyboardWith(displayMark()) : 'numeric';
 }
 
-/** Cuts, and never rounds. Whatever follows a second mark goes too. */
-function cut(text: string, mark: Mark, places: number): string {
-  const [whole, fraction] = text.split(mark);
-  return fraction === undefined ? whole : whole + mark + fraction.slice(0, places);
+/** With a point and without groups. No decimal that the value has is lost. */
+export function plainDecimal(value: number | string, fewestPlaces = 0): string {
+  const digits = { minimumFractionDigits: fewestPlaces, maximumFractionDigits: MOST_PLACES, useGrouping: false };
+  return Number(value).toLocaleString('en-US', digits);
 }
 
-/** A code or a card number: its leading zeros count, so it is held as text. */
-export const digits: NumberFormat = { keyboard: () => 'numeric', clean: onlyDigits, read: String, show: String };
-
-export const wholeNumber: NumberFormat = {
-  keyboard: () => 'numeric',
-  clean: onlyDigits,
-  read: Number,
-  show: (value) => rounded(value, 0),
-};
-
-/** A whole number that rounds a pasted amount down: 12.90 must not become 1290. */
-export const wholeDollars: NumberFormat = {
-  ...wholeNumber,
-  cleanPasted(pasted) {
-    const amount = typedAmount(pasted) ?? parseFloat(pasted);
-    return rounded(Math.floor(amount), 0);
-  },
-};
-
-/** The point is its only mark, in every language. A point alone is not a number. */
-export function decimals(places: number): NumberFormat {
+/** A number in the display language, shown with at least so many decimals. */
+function numberOf(kind: NumberKind, placesShown = 0): NumberFormat {
   return {
-    keyboard: () => keyboardWith('.'),
-    clean(typed) {
-      const [whole, ...fraction] = typed.replace(/[^\d.]/g, '').split('.');
-      return fraction.length ? `${whole}.${fraction.join('').slice(0, places)}` : whole;
+    keyboard: () => keyboardFor(kind),
+    read: (text) => Number(typedNumber(text, kind) ?? NaN),
+    show(value) {
+      if (!Number.isFinite(Number(value))) return '';
+      return plainDecimal(value, Number(value) === 0 ? 0 : placesShown).replace('.', displayMark());
     },
-    read: Number,
-    show: (value) => (value === 0 ? '0' : rounded(value, places)),
   };
 }
 
-/** Dollars and cents in the display language, held as a number; as none while the text is not one amount. */
-export const amount: NumberFormat = {
-  keyboard: () => keyboardWith(displayMark()),
-  clean: (typed) => cut(onlyAmountSigns(typed), displayMark(), 2),
-  read: (text) => typedAmount(text) ?? null,
-  show: (value) => rounded(value, 2).replace('.', displayMark()),
-};
-
-/** Dollars and cents held as the text typed, for a screen that reads it with `typedAmount` when it is sent. */
-export function amountAsText(mark: Mark): NumberFormat {
+/** The same, held as text with a point: the host or a rule wants it as it was written. */
+function textOf(kind: NumberKind): NumberFormat {
   return {
-    keyboard: amount.keyboard,
-    clean: (typed) => cut(onlyAmountSigns(typed), mark, 2),
-    read: String,
-    // A text that was typed earlier comes back as it was: "1.234" must not turn into an amount.
-    show: (value) => (typeof value === 'number' ? rounded(value, 2).replace('.', mark) : value),
+    keyboard: () => keyboardFor(kind),
+    read: (text) => typedNumber(text, kind) ?? NaN,
+    show: (value) => String(value).replace('.', displayMark()),
   };
 }
 
-/** Held as a fraction: 7.5 is 0.075. */
-export const percentage: NumberFormat = {
-  keyboard: () => keyboardWith(displayMark()),
-  clean: (typed) => cut(typed.replace(displayMark() === ',' ? /[^\d,-]/g : /[^\d.-]/g, ''), displayMark(), 2),
-  read(text) {
-    const percent = /-?(\d+\.?\d*|\.\d+)/.exec(text.replace(',', '.'))?.[0];
-    // Dividing by 100 would make 0.07549999999999999 of 7.55.
-    return percent ? Number(`${percent}e-2`) : null;
-  },
-  show: (value) => (Number.isFinite(Number(value)) ? percentText(Number(value)) : ''),
-};
-
-function percentText(fraction: number): string {
-  return String(Number(rounded(fraction * 100, 2))).replace('.', displayMark());
+function rounded(format: NumberFormat, round: (value: number) => number): NumberFormat {
+  return { ...format, read: (text) => round(Number(format.read(text))), rounds: true };
 }
 
-/** Refuses nothing, and holds the number that the text begins with: a quantity, which may be negative. */
-export const leadingNumber: NumberFormat = {
-  keyboard: () => 'text',
-  clean: String,
-  read: (text) => numberOrNone(parseFloat(text)),
-  show: (value) => String(value).replace('.', displayMark()),
-};
+const amount = numberOf({ places: 2, sign: '$' }, 2);
+const wholeNumber = numberOf({});
+const quantity = numberOf({ places: MOST_PLACES, canBeNegative: true });
 
-/** A French keypad has a comma in place of the point, but "1,000" must never be read as one dollar. */
-export const withPoint = (typed: string): string => (speaksFrench() ? typed.replace(/,(\d{0,2})$/, '.$1') : typed);
+function discount(sign: '$' | '%'): NumberFormat {
+  const format = numberOf({ places: MOST_PLACES, sign, canBeNegative: true });
+  return { ...rounded(format, toTwoDecimals), keyboard: amount.keyboard };
+}
 
-/** Refuses nothing and holds the text, for rules that judge how a number is written. */
-export const numberAsText: NumberFormat = {
-  keyboard: () => keyboardWith('.'),
-  clean: String,
-  read: String,
-  show: String,
-};
+/** Every kind of number that a member types. */
+export const FORMATS = {
+  /** A code or a card number: its leading zeros count, so it is held as text. */
+  digits: {
+    keyboard: () => 'numeric',
+    clean: (typed) => typed.replace(/\D/g, ''),
+    read: String,
+    show: String,
+  },
+  /** Years, ages and counts. */
+  wholeNumber,
+  /** Cents are cut off. */
+  wholeDollars: { ...rounded(amount, Math.floor), keyboard: wholeNumber.keyboard, show: wholeNumber.show },
+  /** Dollars and cents. */
+  amount,
+  /** The rate of a calculator, in percent. */
+  rate: numberOf({ places: 3, sign: '%' }, 3),
+  tax: numberOf({ places: 2, sign: '%' }),
+  /** A lone minus is its beginning: not yet a number, and not yet a mistake. */
+  quantity: { ...quantity, read: (text) => (text === '-' ? text : quantity.read(text)) },
+  discountInDollars: discount('$'),
+  discountInPercent: discount('%'),
+  amountAsText: textOf({ places: 2, sign: '$' }),
+  percentAsText: textOf({ places: 2, sign: '%' }),
+  /** The amount of an alert, which a balance below zero may have. */
+  limitAsText: textOf({ places: 2, sign: '$', canBeNegative: true }),
+} satisfies Record<string, NumberFormat>;
+
+export type NumberFormatName = keyof typeof FORMATS;

@@ -47,7 +47,8 @@ export class NuvForm {
   errorsOf(name: string): Problem[] {
     const form = this.form();
     const control = form?.field(name);
-    const isOdd = control?.touched && control.invalid && !control.hasError('required');
+    const isEmpty = control?.hasError('required') && !Number.isNaN(control.value);
+    const isOdd = control?.touched && control.invalid && !isEmpty;
     const found = this.listed()?.filter(({ field }) => field === name) ?? (isOdd ? [{ field: name }] : []);
     return form && control?.pristine ? [...found, ...form.errorMarks.on(name)] : found;
   }

@@ -1,35 +1,9 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import {
-  NumberFormat,
-  amount,
-  decimals,
-  digits,
-  leadingNumber,
-  numberAsText,
-  percentage,
-  wholeDollars,
-  wholeNumber,
-} from './numberFormats';
-
-const FORMATS = {
-  digits,
-  wholeNumber,
-  wholeDollars,
-  twoDecimals: decimals(2),
-  threeDecimals: decimals(3),
-  amount,
-  percentage,
-  leadingNumber,
-  numberAsText,
-};
-
-function formatOf(given: keyof typeof FORMATS | NumberFormat): NumberFormat {
-  return typeof given === 'string' ? FORMATS[given] : given;
-}
+import { FORMATS, NumberFormat, NumberFormatName } from './numberFormats';
 
 /**
- * An input that cleans what is typed: `<input formControlName="rate" nuvNumber="percentage" />`.
+ * An input for a number: `<input formControlName="price" nuvNumber="amount" />`.
  * It is a text field with a keypad, since a number field tells neither its text nor its caret.
  */
 @Directive({
@@ -39,7 +13,8 @@ function formatOf(given: keyof typeof FORMATS | NumberFormat): NumberFormat {
     type: 'text',
     autocomplete: 'off',
     '[attr.inputmode]': 'nuvNumber().keyboard()',
-    '(input)': 'enter($event)',
+    '(input)': 'enter()',
+    '(change)': 'settle()',
     '(blur)': 'tellFormLeft?.()',
   },
 })
@@ -48,13 +23,18 @@ export class NuvNumber implements ControlValueAccessor {
   private tellForm?: (value: number | string | null) => void;
   protected tellFormLeft?: () => void;
 
-  readonly nuvNumber = input.required({ transform: formatOf });
+  readonly nuvNumber = input.required({ transform: (name: NumberFormatName): NumberFormat => FORMATS[name] });
 
-  enter(event: Event): void {
-    const format = this.nuvNumber();
-    const isPasted = (event as InputEvent).inputType === 'insertFromPaste';
-    this.cleanBox((isPasted && format.cleanPasted) || format.clean);
-    this.tellForm?.(this.box.value === '' ? null : format.read(this.box.value));
+  enter(): void {
+    const { clean } = this.nuvNumber();
+    if (clean) this.cleanBox(clean);
+    this.tellForm?.(this.read());
+  }
+
+  /** The member has left the field, or sends the form. */
+  settle(): void {
+    const value = this.read();
+    if (this.nuvNumber().rounds && !Number.isNaN(value)) this.writeValue(value);
   }
 
   writeValue(value: number | string | null | undefined): void {
@@ -72,6 +52,10 @@ export class NuvNumber implements ControlValueAccessor {
 
   setDisabledState(isDisabled: boolean): void {
     this.box.disabled = isDisabled;
+  }
+
+  private read(): number | string | null {
+    return this.box.value.trim() === '' ? null : this.nuvNumber().read(this.box.value);
   }
 
   /** A new text puts the caret at the end; it belongs after what is left of the text before it. */

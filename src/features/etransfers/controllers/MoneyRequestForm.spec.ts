@@ -1,15 +1,18 @@
+import { DisplayLocale, displayLocale } from '@common/displayLocale';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { featureVisit } from '@testing/featureVisit';
 import texts from '../data/initiate-money-request-text.json';
 import { etransfersStates } from '../nuv-Etransfers';
 
-it.each([
-  ['en-CA', '12.345', '12.34'],
-  ['fr-CA', '12,345', '12,34'],
-  ['fr-CA', '1.234,56', '1.234,56'],
-])('on a device in %s, the amount %s becomes %s', async (language, typed, kept) => {
-  vi.spyOn(navigator, 'language', 'get').mockReturnValue(language);
+it.each<[DisplayLocale, string, 'true' | 'false']>([
+  ['en-us', '12.34', 'false'],
+  ['en-us', '12.345', 'true'],
+  ['fr-ca', '12,34', 'false'],
+  ['fr-ca', '1.234,56', 'true'],
+])('in %s, the amount %s is refused at its field: %s', async (language, typed, isRefused) => {
+  displayLocale.set(language);
+  onTestFinished(() => displayLocale.set('en-us'));
   new FakeShell().offers('webvjump');
   const host = new FakeHost()
     .answers('appProperties.get', { keyValue: texts })
@@ -18,5 +21,7 @@ it.each([
   const app = await featureVisit(etransfersStates, [host.provider]);
   await app.go('etransfers.step1');
   await app.type('[formControlName=amount]', typed);
-  expect(app.find<HTMLInputElement>('[formControlName=amount]').value).toBe(kept);
+  await app.tap('[formControlName=accepted] input');
+  await app.tap('.footer .main');
+  expect(app.find('[formControlName=amount]').getAttribute('aria-invalid')).toBe(isRefused);
 });

@@ -1,15 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { speaksFrench, spoken } from '@common/spoken';
+import { spoken } from '@common/spoken';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, Problem, editing, ticked } from '@core/forms';
-import { amountAsText } from '@core/forms/numberFormats';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
 import { DatePicker } from '@core/services/datePicker';
-import { CalculatorHelperService } from '@features/calculators/nuv-CalculatorHelperService';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { ZqMDepositAccountList } from '../directives/zqMDepositAccountList';
@@ -28,12 +26,10 @@ const BOUNDS = ['InitiateMoneyRequest.MoneyRequest.AmountMin', 'InitiateMoneyReq
 export class MoneyRequestForm implements ScreenLifecycle {
   private readonly datePicker = inject(DatePicker);
   private readonly control = resolved<Properties>('ControlProperties');
-  private readonly isFrench = inject(CalculatorHelperService).isFrench() || speaksFrench();
 
   readonly flow = inject(EtransfersController);
   readonly texts = this.flow.texts;
   readonly spoken = spoken;
-  readonly zqMDecimal = amountAsText(this.isFrench ? ',' : '.');
 
   /** Only the consent keeps the button disabled; the rest is checked when it is pressed. */
   readonly form = editing(this.flow.formData, {
@@ -76,7 +72,7 @@ export class MoneyRequestForm implements ScreenLifecycle {
 
   private amountOf({ amount }: RequestForm): number | undefined {
     const [min, max] = BOUNDS.map((key) => this.control.getNumber(key));
-    return requestedAmount(amount, this.isFrench ? 'fr-ca' : 'en-us', { min, max });
+    return requestedAmount(amount, { min, max });
   }
 
   private problemsOf(form: RequestForm): Problem[] {

@@ -1,6 +1,4 @@
-import { DisplayLocale } from '@common/displayLocale';
 import { startOfDay } from '@common/localDay';
-import { typedAmount } from '@common/money';
 import { ContactModel } from './ContactModel';
 import { EtransfersAccount } from './EtransfersAccountListModel';
 
@@ -9,8 +7,7 @@ const MOST_DAYS_AHEAD = 30;
 export interface RequestForm {
   readonly selectedRecipient: ContactModel | null;
   readonly selectedAccount: EtransfersAccount | null;
-  /** As it was typed. */
-  readonly amount: string | null;
+  readonly amount: number | null;
   readonly memo: string | null;
   readonly invoiceNumber: string | null;
   readonly dueDate: Date | null;
@@ -33,9 +30,9 @@ export interface AmountRange {
   readonly max: number;
 }
 
-/** Nothing unless the text is one amount within the range. */
-export function requestedAmount(typed: string | null, language: DisplayLocale, range: AmountRange): number | undefined {
-  const amount = typedAmount(typed, language) ?? 0;
+/** Nothing unless the entry is an amount within the range. */
+export function requestedAmount(entry: number | null, range: AmountRange): number | undefined {
+  const amount = entry || 0;
   return amount <= 0 || amount < range.min || amount > range.max ? undefined : amount;
 }
 

@@ -2,23 +2,18 @@ import { isTooFarAhead, requestedAmount } from './moneyRequestRules';
 import { profileFaults } from './profileRules';
 
 it.each([
-  ['0.01', 'en-us', 0.01],
-  ['3000.00', 'en-us', 3000],
-  ['1,000', 'en-us', 1000],
-  ['12,34', 'fr-ca', 12.34],
-  ['12.34', 'fr-ca', 12.34],
-  ['12,34', 'en-us', undefined],
-  ['1,000', 'fr-ca', undefined],
-  ['3000.01', 'en-us', undefined],
-  ['0.00', 'en-us', undefined],
-  ['1-2', 'en-us', undefined],
-  [null, 'en-us', undefined],
-] as const)('reads %s in %s as %s', (typed, language, amount) => {
-  expect(requestedAmount(typed, language, { min: 0.01, max: 3000 })).toBe(amount);
+  [0.01, 0.01],
+  [3000, 3000],
+  [3000.01, undefined],
+  [0, undefined],
+  [NaN, undefined],
+  [null, undefined],
+])('of the entry %s requests %s', (entry, amount) => {
+  expect(requestedAmount(entry, { min: 0.01, max: 3000 })).toBe(amount);
 });
 
 it('has no limit where the host sets none, and still requests nothing below a cent', () => {
-  const amounts = ['90000', '-5'].map((typed) => requestedAmount(typed, 'en-us', { min: NaN, max: NaN }));
+  const amounts = [90000, -5].map((entry) => requestedAmount(entry, { min: NaN, max: NaN }));
   expect(amounts).toEqual([90000, undefined]);
 });
 

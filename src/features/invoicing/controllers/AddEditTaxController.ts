@@ -2,6 +2,7 @@ import { Component, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, problems } from '@core/forms';
+import { plainDecimal } from '@core/forms/numberFormats';
 import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
 import { TAX_MESSAGES, TAX_RULES } from '../rules/taxRules';
@@ -37,14 +38,14 @@ export class AddEditTaxController extends InvoicingScreen {
 
   readonly isStored = this.taxInfo.taxId !== 0;
   readonly form = editing(
-    signal({ name: this.taxInfo.name, taxAmount: this.isStored ? this.taxInfo.amount / 100 : null }),
+    signal({ name: this.taxInfo.name, taxAmount: this.isStored ? this.taxInfo.amount : null }),
     TAX_RULES,
   );
   readonly problems = problems(this.form, TAX_MESSAGES, { once: 'changed' });
 
   readonly updateBusinessTax = oneAtATime(() => {
     const { name, taxAmount } = this.form.record();
-    const restBusinessTax = { ...this.taxInfo, name, amount: (Number(taxAmount) * 100).toFixed(2) };
+    const restBusinessTax = { ...this.taxInfo, name, amount: plainDecimal(Number(taxAmount), 2) };
     return this.changeTax(UPDATE_DRAFTS, (updateForDraftsConfirmed) =>
       this.$serviceInvoicing.updateTaxInfo({ restBusinessTax, updateForDraftsConfirmed }),
     );

@@ -4,7 +4,7 @@ import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
-import { LINE_ITEM_MESSAGES, lineItemRules, quantityFormat } from '../rules/lineItemRules';
+import { LINE_ITEM_MESSAGES, lineItemRules } from '../rules/lineItemRules';
 import { LineEntry } from '../rules/sums';
 import { taxText } from '../rules/taxRules';
 import { InvoicingScreen } from './InvoicingScreen';
@@ -20,7 +20,6 @@ export class AddLineItemController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();
   private readonly lineItemIndex = this.working.lineItem().lineItemIndex;
 
-  readonly quantityFormat = quantityFormat;
   readonly taxText = taxText;
   readonly isNew = this.lineItemIndex === -1;
   readonly taxes = computed(() => this.working.lineItem().lineItemTaxes);

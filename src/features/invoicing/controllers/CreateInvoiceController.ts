@@ -67,8 +67,11 @@ export class CreateInvoiceController extends InvoicingScreen {
     { once: 'changed' },
   );
   readonly selectedCustomerName = computed(() => this.working.invoice().customerName || this.texts.get('addCustomer'));
+  /** An invoice must not go on without the discount that its member means. */
+  readonly lacksDiscount = computed(() => Number.isNaN(this.working.discountValue()));
   readonly disableSendEmailButton = computed(() => {
     const { lineItemList, invoiceNumber } = this.working.invoice();
+    if (this.lacksDiscount()) return true;
     return !this.working.hasCustomer() || !lineItemList.length || !validateInvoiceNumber(invoiceNumber, this.texts);
   });
 
@@ -102,6 +105,8 @@ export class CreateInvoiceController extends InvoicingScreen {
 
   constructor() {
     super('CreateInvoiceController - Create Invoice', 'CreateInvoice');
+    // The text that could not be read went with the editor before this one.
+    if (this.lacksDiscount()) this.working.setDiscount(null);
   }
 
   /** Back from a line, the member finds the invoice where it was left. */

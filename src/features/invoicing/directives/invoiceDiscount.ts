@@ -2,8 +2,7 @@ import { Component, computed, inject, model } from '@angular/core';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { Choice, FORM, editing } from '@core/forms';
-import { discountFormat, discountProblem, discountText } from '../rules/discount';
-import { toTwoDecimals } from '../rules/sums';
+import { discountProblem, discountText } from '../rules/discount';
 import { ServiceInvoicing } from '../services/serviceInvoicing';
 import { invoicingTexts } from '../services/texts';
 
@@ -24,7 +23,6 @@ export class InvoiceDiscount {
 
   readonly texts = invoicingTexts();
   readonly spoken = spoken;
-  readonly format = discountFormat;
   readonly modes: readonly Choice<boolean>[] = [
     { label: '$', value: false },
     { label: '%', value: true },
@@ -32,9 +30,8 @@ export class InvoiceDiscount {
 
   readonly discount = computed(() => this.working.invoice().restInvoiceDiscount);
   readonly form = editing(this.entry, { discountValue: [] });
-  /** They are said, and hold nothing back. */
   readonly problems = computed(() => {
-    const key = discountProblem(this.discount(), this.texts);
+    const key = discountProblem(this.working.discountValue(), this.discount().percentage, this.texts);
     return key ? [{ field: 'discountValue', message: this.texts.get(key) }] : [];
   });
   readonly total = computed(() => {
@@ -49,10 +46,5 @@ export class InvoiceDiscount {
 
   togglePercentageDiscount(percentage: boolean): void {
     this.working.setDiscount(null, percentage);
-  }
-
-  reformatDiscount(): void {
-    const typed = this.working.discountValue();
-    if (typed) this.working.setDiscount(toTwoDecimals(typed));
   }
 }

@@ -1,4 +1,3 @@
-import { displayLocale } from '@common/displayLocale';
 import { said, texts } from '../testing/fixtures';
 import {
   BUSINESS_CONTACT_MESSAGES,
@@ -7,7 +6,7 @@ import {
   customerContactRules,
 } from './contactRules';
 import { EMAIL_MESSAGES, constructMsgBody, emailRules } from './emailRules';
-import { LINE_ITEM_MESSAGES, lineItemRules, quantityFormat } from './lineItemRules';
+import { LINE_ITEM_MESSAGES, lineItemRules } from './lineItemRules';
 import { TAX_MESSAGES, TAX_RULES } from './taxRules';
 
 const CHARACTERS = 'Invalid characters.';
@@ -70,26 +69,14 @@ describe('a line', () => {
     ['quantityOrHours', -9999999.99, [QUANTITY]],
     ['quantityOrHours', 10000000, [QUANTITY]],
     ['quantityOrHours', null, ['Quantity required field.', QUANTITY]],
+    ['quantityOrHours', NaN, ['Quantity required field.', QUANTITY]],
     ['priceRate', 0, []],
     ['priceRate', -1, [RATE]],
     ['priceRate', 10000000, [RATE]],
     ['priceRate', null, [RATE]],
+    ['priceRate', NaN, [RATE]],
   ] as const)('%s %s', (field, value, messages) => {
     expect(said(lineItemRules(texts)[field], LINE_ITEM_MESSAGES[field], value)).toEqual(messages);
-  });
-
-  it.each([
-    ['fr-ca', '2,5', 2.5],
-    ['fr-ca', '1 500,125 h', 1500.125],
-    ['fr-ca', '2.5', 2.5],
-    ['en-us', '1,500', 1500],
-    ['en-us', '-1,234,567.5', -1234567.5],
-    ['en-us', '1,5', 1],
-    ['en-us', '12 hours', 12],
-  ] as const)('in %s has for "%s" the quantity %s', (language, typed, quantity) => {
-    displayLocale.set(language);
-    onTestFinished(() => displayLocale.set('en-us'));
-    expect(quantityFormat.read(typed)).toBe(quantity);
   });
 });
 
@@ -107,9 +94,10 @@ describe('a tax', () => {
     ['name', '1e3', [NUMBER]],
     ['name', '0x1F', [NUMBER]],
     ['name', '  ', [NUMBER]],
-    ['taxAmount', 0.9999, []],
+    ['taxAmount', 99.99, []],
     ['taxAmount', 0, [RANGE]],
-    ['taxAmount', 1, [RANGE]],
+    ['taxAmount', 100, [RANGE]],
+    ['taxAmount', NaN, [RANGE, 'Tax percentage is not a valid number']],
     ['taxAmount', null, [RANGE, 'Tax percentage is not a valid number']],
   ] as const)('%s "%s"', (field, value, messages) => {
     expect(said(TAX_RULES[field], TAX_MESSAGES[field], value)).toEqual(messages);

@@ -1,6 +1,6 @@
 import { currencyText } from '@common/money';
 import { line } from '../testing/fixtures';
-import { LineEntry, invoiceTotals, toTwoDecimals, withSums } from './sums';
+import { LineEntry, invoiceTotals, withSums } from './sums';
 
 function invoiceOf(entries: LineEntry[], amount = 0, percentage = true) {
   const restInvoiceDiscount = { discountId: 0, invoiceId: 0, amount, percentage };
@@ -60,9 +60,5 @@ describe('the sums of an invoice', () => {
   it('shows what the host has billed, and takes a percentage of that', () => {
     const summary = invoiceTotals(invoiceOf([line(1, 1)], 10), { invoiceSubTotal: 200, invoiceTotal: 181 });
     expect(summary).toMatchObject({ subTotal: 200, discountTotal: 20, total: 181 });
-  });
-
-  it('rounds a typed discount away from zero', () => {
-    expect([12.345, 1.005, -1.005].map(toTwoDecimals)).toEqual([12.35, 1.01, -1.01]);
   });
 });

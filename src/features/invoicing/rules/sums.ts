@@ -67,8 +67,3 @@ function calculateTaxesSubtotal(lines: readonly LineItem[]): TaxSubtotal[] {
   }
   return [...subtotals].map(([name, amount]) => ({ name, amount })).sort(byName);
 }
-
-/** Halves go away from zero. `Intl` rounds the decimal text, where `toFixed` would make 1.00 of 1.005. */
-export function toTwoDecimals(value: number): number {
-  return Number(value.toLocaleString('en-US', { maximumFractionDigits: 2, useGrouping: false }));
-}

@@ -14,8 +14,8 @@ export const TAX_RULES = {
     textRule('number', (name) => Number.isNaN(Number(name))),
     rule('minlength', (name: string) => name.length >= SHORTEST_NAME),
   ],
-  /** A fraction: 7.5 % is 0.075. */
-  taxAmount: [strictlyBetween(0, 1), required],
+  /** Percent. */
+  taxAmount: [strictlyBetween(0, 100), required],
 };
 
 export const TAX_MESSAGES = {

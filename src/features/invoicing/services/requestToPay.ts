@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import { toTwoDecimals } from '@common/money';
 import { memberValue } from '@common/signInPeriod';
 import { refusalOf } from '@core/services/refusal';
 import dayjs from 'dayjs';
-import { toTwoDecimals } from '../rules/sums';
 import { DepositAccount } from './records';
 import { Invoice, NewProfile } from './requests';
 import { ServiceInvoicing } from './serviceInvoicing';

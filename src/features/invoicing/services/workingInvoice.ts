@@ -66,7 +66,7 @@ export class WorkingInvoice {
     restInvoiceDiscount: NO_DISCOUNT,
   });
   readonly invoiceDate = signal<InvoiceDates>(datesOf(new Date(), 0));
-  /** The discount as it stands in its field, which may be empty. */
+  /** The discount as it stands in its field: null if that is empty, and NaN if it is no number. */
   readonly discountValue = signal<number | null>(null);
   readonly selectedCustomer = signal<InvoiceCustomer>(NO_CUSTOMER);
   readonly businessInfo = signal<BusinessUser | undefined>(undefined);
@@ -168,7 +168,7 @@ export class WorkingInvoice {
 
   setDiscount(value: number | null, percentage = this.invoice().restInvoiceDiscount.percentage): void {
     this.discountValue.set(value);
-    this.change({ restInvoiceDiscount: { ...this.invoice().restInvoiceDiscount, amount: value ?? 0, percentage } });
+    this.change({ restInvoiceDiscount: { ...this.invoice().restInvoiceDiscount, amount: value || 0, percentage } });
   }
 
   resetLineItemInfo(): void {

@@ -1,8 +1,6 @@
 import { Signal, WritableSignal, inject, untracked } from '@angular/core';
 import { ValidatorFn } from '@angular/forms';
-import { speaksFrench } from '@common/spoken';
 import { Form, Problem, editing, pattern, problems, required } from '@core/forms';
-import { NumberFormat, numberAsText } from '@core/forms/numberFormats';
 import { EstimatorRecords } from '../services/EstimatorRecords';
 import {
   EntryName,
@@ -15,17 +13,9 @@ import {
 } from '../services/estimators';
 import { rewardTexts } from '../services/rewardTexts';
 
-/** A French keypad has a comma where the rules want a point. */
-const WITH_POINT: NumberFormat = {
-  ...numberAsText,
-  keyboard: () => 'decimal',
-  clean: (typed) => (speaksFrench() ? typed.replace(',', '.') : typed),
-};
-
 /** The form that all three estimators are. */
 export abstract class Estimator {
   readonly texts = rewardTexts();
-  readonly format = WITH_POINT;
   readonly fields: readonly EstimatorField[];
   readonly data: WritableSignal<EstimatorRecord>;
   readonly form: Form<EstimatorRecord, EntryName>;

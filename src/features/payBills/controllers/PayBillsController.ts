@@ -1,6 +1,7 @@
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { dayText } from '@common/localDay';
+import { currencyText } from '@common/money';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -22,7 +23,6 @@ import { PayBillForm, Timing, isPayableAmount } from '../services/payment';
 import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
-import { billAmount, frequencyCount } from '../services/typedNumbers';
 
 /** The member says from where, to whom, how much and when. */
 @Component({
@@ -42,8 +42,7 @@ export class PayBillsController implements ScreenLifecycle {
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly frequencies = FREQUENCY;
-  readonly billAmount = billAmount;
-  readonly frequencyCount = frequencyCount;
+  readonly zero = computed(() => currencyText(0).replace('$', '').trim());
 
   readonly settings = loadable(() => this.$serviceBillPayment.getConfigData());
   readonly accounts = loadable(() => this.$serviceBillPayment.getAccounts());

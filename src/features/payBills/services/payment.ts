@@ -8,8 +8,7 @@ export interface PayBillForm {
   readonly timing?: Timing;
   readonly fromAccount: BillPayAccount | null;
   readonly payee: Payee | null;
-  /** As it was typed. */
-  readonly amount: string | null;
+  readonly amount: number | null;
   /** The day of the payment, or of the first of several. */
   readonly entryDate: string;
   readonly frequency: number | null;
@@ -39,10 +38,8 @@ export const EMPTY_FORM: PayBillForm = {
   expiryDate: '',
 };
 
-const POSITIVE_AMOUNT = /(^[+]?\d*\.?\d*[1-9]+\d*$)|(^[+]?[1-9]+\d*\.\d*$)/;
-
-export function isPayableAmount(typed: string | null): boolean {
-  return Number.isFinite(Number(typed)) && POSITIVE_AMOUNT.test(typed?.trim() ?? '');
+export function isPayableAmount(amount: number | null): amount is number {
+  return amount !== null && amount > 0;
 }
 
 /** Payments end after the day on which they start: any other end is emptied. */
@@ -56,8 +53,7 @@ export function payBillRequest(form: PayBillForm, timing: Timing, today: Date): 
   if (!fromAccount || !payee || !entryDate || !isPayableAmount(form.amount)) return undefined;
 
   const { currency } = fromAccount;
-  const value = Number(form.amount);
-  const amount = currency === undefined ? { value } : { value, currency };
+  const amount = currency === undefined ? { value: form.amount } : { value: form.amount, currency };
   const once = { fromAccount, payee, amount, entryDate, browserDate: dayText(today) };
   // The host refuses a single payment that has these fields, even empty.
   if (timing !== 'recurring') return once;

@@ -5,8 +5,7 @@ import { NuvListState } from '@core/directives/nuvListState';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
-import { FORM, editing, pattern, required } from '@core/forms';
-import { NumberFormat, decimals } from '@core/forms/numberFormats';
+import { FORM, editing, problems, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { ScreenLifecycle } from '@navigation/state';
@@ -18,8 +17,6 @@ import { returnAfresh } from '../services/returnAfresh';
 import { NO_SPENDING_DATA, spendingTexts } from '../services/spendingTexts';
 
 const MOST = 99999999999.99;
-/** The entry is held as typed, since "12." is no amount yet. */
-const TO_FIXED: NumberFormat = { ...decimals(2), read: String };
 
 /** The member sets, changes or deletes the budget of one category. */
 @Component({
@@ -35,14 +32,14 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
 
   readonly texts = spendingTexts();
   readonly noData = NO_SPENDING_DATA;
-  readonly toFixed = TO_FIXED;
   readonly categoryId = this.selection.budgetCategoryId();
 
   readonly load = new Reported();
   readonly row = signal<BudgetBar | undefined>(undefined);
-  readonly form = editing(signal<{ amount: number | string | null }>({ amount: null }), {
-    amount: [required, pattern(/^[0-9]+(\.[0-9]{1,2})?$/)],
+  readonly form = editing(signal<{ amount: number | null }>({ amount: null }), {
+    amount: [required],
   });
+  readonly problems = problems(this.form, { amount: 'Budget.InvalidInputMessage' }, { texts: this.texts });
   readonly error = signal('');
 
   private readonly amount = computed(() => Number(this.form.record().amount));

@@ -1,0 +1,41 @@
+import { DisplayLocale, displayLocale } from '@common/displayLocale';
+
+/** What a field takes. */
+export interface NumberKind {
+  readonly places?: number;
+  /** It may stand before or after the number, as the app itself writes it. */
+  readonly sign?: '$' | '%';
+  readonly canBeNegative?: boolean;
+}
+
+/** The thousands may be grouped, but for a rate. A group never begins with 0, as in "0,500". */
+const WHOLE: Record<DisplayLocale, string> = {
+  'en-us': String.raw`\d+|[1-9]\d{0,2}(?:,\d{3})+|[1-9]\d{0,2}(?:\s\d{3})+`,
+  'fr-ca': String.raw`\d+|[1-9]\d{0,2}(?:\s\d{3})+`,
+};
+/** In French the point serves too, since some keypads have no comma. */
+const MARK: Record<DisplayLocale, string> = { 'en-us': String.raw`\.`, 'fr-ca': '[.,]' };
+const PERHAPS_THOUSANDS = /^\D*[1-9]\d{0,2}\.\d{3}\D*$/;
+
+/**
+ * The number that a member typed in the display language, with a point and without groups: "1234.50".
+ * Nothing unless the whole text is one such number: "2,5" is none in English, nor is "1.234,56" in French.
+ */
+export function typedNumber(typed: string, kind: NumberKind): string | undefined {
+  const [, polarity, whole = '', decimals = ''] = patternOf(kind).exec(typed.trim()) ?? [];
+  if (!whole && !decimals) return undefined;
+  if (displayLocale() === 'fr-ca' && kind.sign !== '%' && PERHAPS_THOUSANDS.test(typed)) return undefined;
+
+  const minus = /[-−]/.test(polarity) ? '-' : '';
+  const numeral = `${minus}${whole.replace(/\D/g, '') || 0}${decimals && `.${decimals}`}`;
+  return Number.isFinite(Number(numeral)) ? numeral : undefined;
+}
+
+function patternOf({ places = 0, sign, canBeNegative }: NumberKind): RegExp {
+  const language = displayLocale();
+  const polarity = canBeNegative ? '[-−+]?' : '[+]?';
+  const symbol = sign ? `\\s?[${sign}]?\\s?` : '';
+  const whole = sign === '%' ? String.raw`\d+` : WHOLE[language];
+  const decimals = `(?:${MARK[language]}(\\d{0,${places}}))?`;
+  return new RegExp(`^(${polarity})${symbol}(${whole})?${decimals}${symbol}$`);
+}
