@@ -56,7 +56,7 @@ test('a newcomer accepts the agreement, adds an address and a phone, and sets up
   await expect(page.getByText('Alert has been saved')).toBeVisible();
 
   await tap(page, /^Withdrawal Active/);
-  await expect(page.getByLabel('Greater than:')).toHaveValue('250.5');
+  await expect(page.getByLabel('Greater than:')).toHaveValue('250.50');
   await expect(page.locator('.pick')).toHaveText(['All Accounts', '2 Types']);
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
 });

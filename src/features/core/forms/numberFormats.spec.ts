@@ -1,5 +1,5 @@
 import { DisplayLocale, displayLocale } from '@common/displayLocale';
-import { FORMATS, NumberFormatName } from './numberFormats';
+import { FORMATS, NumberFormatName, plainDecimal } from './numberFormats';
 
 afterEach(() => displayLocale.set('en-us'));
 
@@ -126,4 +126,8 @@ const everyCase = Object.entries(TYPED).flatMap(([name, cases]) => {
 it.each(everyCase)('%s, %s: "%s" is %s', (name, language: DisplayLocale, typed, value) => {
   displayLocale.set(language);
   expect(FORMATS[name].read(typed)).toBe(value);
+});
+
+it('writes a number for the host with every decimal that it has', () => {
+  expect([7.5, 9.975].map((percent) => plainDecimal(percent, 2))).toEqual(['7.50', '9.975']);
 });

@@ -1,6 +1,6 @@
 import { displayLocale } from '@common/displayLocale';
 import { toTwoDecimals } from '@common/money';
-import { NUV } from '@nuv';
+import { isAndroid } from '@common/platform';
 import { NumberKind, typedNumber } from './typedNumber';
 
 /**
@@ -31,7 +31,7 @@ const keyboardWith = (mark: Mark) => ((1.5).toLocaleString(navigator.language) =
 
 /** Only Android has a minus on its keypad. */
 function keyboardFor({ places, canBeNegative }: NumberKind) {
-  if (canBeNegative && NUV.Device.platform !== 'Android') return 'text';
+  if (canBeNegative && !isAndroid()) return 'text';
   return places ? keyboardWith(displayMark()) : 'numeric';
 }
 

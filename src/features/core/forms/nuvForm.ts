@@ -47,9 +47,10 @@ export class NuvForm {
   errorsOf(name: string): Problem[] {
     const form = this.form();
     const control = form?.field(name);
-    const isEmpty = control?.hasError('required') && !Number.isNaN(control.value);
-    const isOdd = control?.touched && control.invalid && !isEmpty;
+    const isOdd = control?.touched && control.invalid && !control.hasError('required');
     const found = this.listed()?.filter(({ field }) => field === name) ?? (isOdd ? [{ field: name }] : []);
+    // A text that is no number is marked in every form, also where the screen judges it only later.
+    if (!found.length && control?.touched && Number.isNaN(control.value)) return [{ field: name }];
     return form && control?.pristine ? [...found, ...form.errorMarks.on(name)] : found;
   }
 

@@ -69,7 +69,7 @@ describe('a line', () => {
     ['quantityOrHours', -9999999.99, [QUANTITY]],
     ['quantityOrHours', 10000000, [QUANTITY]],
     ['quantityOrHours', null, ['Quantity required field.', QUANTITY]],
-    ['quantityOrHours', NaN, ['Quantity required field.', QUANTITY]],
+    ['quantityOrHours', NaN, [QUANTITY]],
     ['priceRate', 0, []],
     ['priceRate', -1, [RATE]],
     ['priceRate', 10000000, [RATE]],

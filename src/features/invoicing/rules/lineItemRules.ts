@@ -5,6 +5,9 @@ import { firstOf, strictlyBetween } from './fieldRules';
 /** The beginning of a negative quantity: not yet a number, and not yet a mistake. */
 const MINUS = '-';
 
+/** A text that is no number is there, and out of range. */
+const filledIn = rule('required', (quantity: unknown) => quantity !== null && quantity !== '');
+
 export const LINE_ITEM_MESSAGES = {
   description: { required: 'addLineItemRequiredDescriptionErr', maxlength: 'addLineItemMaxDescriptionErr' },
   priceRate: 'addLineItemPriceRateErr',
@@ -22,7 +25,7 @@ export function lineItemRules(texts: Texts) {
     priceRate: [rule('range', (rate: unknown) => typeof rate === 'number' && rate >= 0 && rate < rateLimit)],
     quantityOrHours: [
       rule('unfinished', (quantity: unknown) => quantity !== MINUS),
-      when(({ value }) => value !== MINUS, required, quantityRange),
+      when(({ value }) => value !== MINUS, filledIn, quantityRange),
     ],
   };
 }

@@ -1,0 +1,34 @@
+import { Page, expect, test } from '@playwright/test';
+import { enter, screen } from './calculators';
+import { sentToHost, tellHost } from './host';
+import { openInShell } from './shell';
+
+const box = (page: Page, name: string) => page.locator(`[formControlName=${name}]`);
+const openInFrench = (page: Page, route: string) => openInShell(page, { language: 'fr' }, route);
+
+test.beforeEach(({ page }) => tellHost(page, { member: 'anna' }));
+
+test('a French budget has the cents that the member typed after a comma', async ({ page }) => {
+  const budgets = sentToHost(page, 'pfmBudget');
+  await openInFrench(page, 'spending/budgetSummary');
+  await page.locator('zq-m-spending-budget-item button').first().click();
+  await box(page, 'amount').fill('1.110,50');
+  await box(page, 'amount').blur();
+  await expect(page.getByText('Veuillez entrer un montant valide.')).toBeVisible();
+  await box(page, 'amount').fill('1 110,50');
+  await page.getByRole('button', { name: 'Sauvegarder' }).click();
+  await expect.poll(() => budgets).toEqual([expect.objectContaining({ budgeted: 1110.5 })]);
+});
+
+test('a pasted amount loses its cents in a field of whole dollars, and a French rate keeps its decimals', async ({
+  page,
+}) => {
+  await openInFrench(page, 'calculators/loan');
+  const [amount, rate] = ['zq-m-integer', 'zq-m-float'].map((widget) => page.locator(`${widget} input`));
+  await amount.fill('264 637,67 $');
+  await rate.fill('1,5');
+  await expect(amount).toHaveValue('264637');
+  await enter(page, { 'Fréquence des versements': 'Mensuelle', 'Durée du prêt': '5 ans' });
+  await page.getByRole('button', { name: 'Calculer' }).click();
+  await expect(screen(page)).toContainText(/4\s580,84\s\$/);
+});
