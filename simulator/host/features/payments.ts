@@ -7,13 +7,6 @@ import { kept } from '../kept';
 import { Member, MemberKey } from '../members';
 import { Query } from '../method';
 
-/** The app's French file has these in English. */
-const FRENCH_TEXTS = {
-  'Payment.ResetPasscodeVerify.Title': 'Vérification',
-  'Payment.ResetPasscodeVerify.Label': 'Mot de passe',
-  'Payment.ResetPasscodeVerify.ButtonLabel': 'Vérifier le mot de passe',
-};
-
 type Status = 'ACTIVE' | 'SUSPENDED';
 
 /** A card on one device. It is active once the device has said so. */
@@ -133,10 +126,7 @@ export const payments: HostFeature = {
     },
   },
   texts: {
-    Payments: {
-      files: ['payments/data/payment-text', 'payments-tap/data/payment-tap-string'],
-      own: ({ language }) => (language === 'fr' ? FRENCH_TEXTS : {}),
-    },
+    Payments: { files: ['payments/data/payment-text', 'payments-tap/data/payment-tap-string'] },
     PaymentsControl: {
       own: ({ brand }) => ({ 'ApplePay.Enabled': 'true', 'Contact.Phone.Setting': brands[brand].phone }),
     },
