@@ -123,6 +123,7 @@ describe('signing in with a fingerprint or the face', () => {
     ['after a new installation', { newInstallation: true }, {}, 'isBiometricLoginEnabled'],
     ['when no fingers are enrolled', { touchID: -7 }, {}, 'checkTouchID'],
     ['when the keychain gives nothing', { secret: -1 }, {}, 'readSecret'],
+    ['when it gives its code as text', { secret: '-34018' }, {}, 'readSecret'],
     ['when a changed key cannot be stored', { saved: 5 }, {}, 'saveSecret'],
   ])("gives way to the host's page %s", async (_, device, settings, lastStep) => {
     host.answers('biometricSettings.get', {
@@ -140,8 +141,9 @@ describe('signing in with a fingerprint or the face', () => {
 
   it.each([
     [-25293, 'No match', 0],
+    ['-25293', 'No match', 0],
     [-25300, 'Fingerprints have changed', 1],
-  ])('says what is wrong when the keychain answers %d', async (secret, message, renewals) => {
+  ])('says what is wrong when the keychain answers %j', async (secret, message, renewals) => {
     await start({ secret });
     void status.biometricLogin();
     await later(699);

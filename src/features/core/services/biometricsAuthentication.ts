@@ -7,6 +7,9 @@ import { BiometricsPlugin } from '@platform/device/shell';
 export const KEYCHAIN_CHECK_FAILED = -25293;
 export const KEYCHAIN_ENTRY_GONE = -25300;
 
+/** Some plugins give a code as text. No secret looks like one. */
+const CODE_AS_TEXT = /^(0|-\d+)$/;
+
 /** The member's own part in the biometric check. */
 const CHECK_LIMIT_MS = 60_000;
 
@@ -35,18 +38,25 @@ export class BiometricsAuthentication {
   }
 
   checkTouchID(): Promise<number | undefined> {
-    return asRead(new Promise((answer) => this.plugin.checkTouchID(answer)));
+    const code = new Promise<number | undefined>((answer) => this.plugin.checkTouchID(answer));
+    return asRead(code).then(withNumber);
   }
 
   readSecret(account: string): Promise<string | number | undefined> {
-    return asRead(new Promise((answer) => this.plugin.readSecret(account, answer)), CHECK_LIMIT_MS);
+    const secret = new Promise<string | number | undefined>((answer) => this.plugin.readSecret(account, answer));
+    return asRead(secret, CHECK_LIMIT_MS).then(withNumber);
   }
 
   saveSecret(account: string, secret: string): Promise<number | undefined> {
-    return asRead(new Promise((answer) => this.plugin.saveSecret(account, secret, answer)));
+    const code = new Promise<number | undefined>((answer) => this.plugin.saveSecret(account, secret, answer));
+    return asRead(code).then(withNumber);
   }
 
   deleteSecret(account: string): void {
     this.plugin.deleteSecret(account);
   }
+}
+
+function withNumber<T>(answer: T): T | number {
+  return typeof answer === 'string' && CODE_AS_TEXT.test(answer) ? Number(answer) : answer;
 }
