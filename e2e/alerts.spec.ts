@@ -2,7 +2,7 @@ import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
 import { button, tap, tapThrough } from './controls';
 import { sentByHost, tellHost } from './host';
-import { openInShell } from './shell';
+import { openInShell, reportAnotherSignIn } from './shell';
 
 // Each test walks through many screens.
 test.slow();
@@ -194,7 +194,7 @@ test("the next member finds neither the former one's contact nor their alerts", 
   await expect(page.getByText('Email: anna@example.com')).toBeVisible();
 
   await tellHost(page, { member: 'olivia', fail: { history: 500 } });
-  await page.evaluate('NUV.fireLoginEvent()');
+  await reportAnotherSignIn(page);
   await expect(page.getByText('Your Alerts could not be loaded')).toBeVisible();
   await expect(page).toHaveURL(/alerts_tab_history$/);
   await expect(page.getByText('anna')).toHaveCount(0);

@@ -1,6 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { outwait, tellHost } from './host';
-import { openInShell } from './shell';
+import { openInShell, reportAnotherSignIn } from './shell';
 
 const launch = (page: Page, address: string) => page.evaluate((hash) => (location.hash = hash), address);
 const title = (page: Page, name: string) => page.getByRole('banner').getByRole('heading', { name });
@@ -57,7 +57,7 @@ test('a reload asks the host again, and the next member finds nothing of the flo
   await page.getByRole('button', { name: 'Enable Face/Touch Login' }).click();
   await page.getByLabel('Enter PAC').fill('1234');
   await tellHost(page, { member: 'noah' });
-  await page.evaluate('NUV.fireLoginEvent()');
+  await reportAnotherSignIn(page);
   await expect(page.getByRole('button', { name: 'Accept' })).toBeVisible();
   await expect(page.getByLabel('Enter PAC')).toHaveCount(0);
 });

@@ -11,6 +11,11 @@ export async function openInShell(page: Page, settings: Partial<ShellSettings> =
   return new ShellInPage(page);
 }
 
+/** Somebody else has signed in past the app. A shell's first report may be a late one of the sign-in that the app knows. */
+export async function reportAnotherSignIn(page: Page): Promise<void> {
+  for (let report = 0; report < 2; report++) await page.evaluate(() => window.shell?.sessionChanged());
+}
+
 export class ShellInPage {
   constructor(private readonly page: Page) {}
 

@@ -77,6 +77,20 @@ test('a sign-out waits for neither the host nor the shell, and holds after a res
   await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
 });
 
+for (const tellsSession of [false, true])
+  test(`a sign-out that the host never hears of holds after a restart, ${tellsSession ? 'whatever the bridge says' : 'without a bridge'}`, async ({
+    page,
+  }) => {
+    await tellHost(page, { member: 'anna', fail: { logout: 503 } });
+    await openInShell(page, { tellsSession });
+    await logOut(page);
+    await expect(button(page, 'Log In')).toBeVisible();
+    await page.reload();
+    await atRest(page);
+    await expect(button(page, 'Log In')).toBeVisible();
+    await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
+  });
+
 test('home greets the member whom the device remembers, once the host has confirmed the sign-out', async ({ page }) => {
   await openInShell(page);
   await button(page, 'Log In').click();
@@ -160,12 +174,31 @@ test('a sign-in that the host does not confirm shows nothing of the member befor
   await expect(button(page, 'Log Out')).toBeVisible();
 });
 
-test('a money request goes with the member who has opened it', async ({ page }) => {
+test('a money request outlasts a late report of its sign-in, and goes with the member who has opened it', async ({
+  page,
+}) => {
   await tellHost(page, { member: 'anna' });
+  // However long the page takes, the first report is not too late.
+  await page.clock.setFixedTime(new Date());
   await openInShell(page, {}, PLUMBER);
   expect(await atRest(page)).toBe('app.fulfillMoneyRequest.step1');
+  await page.evaluate(() => window.shell?.sessionChanged());
+  expect(await atRest(page)).toBe('app.fulfillMoneyRequest.step1');
+
   await tellHost(page, { member: 'olivia' });
   await page.evaluate(() => window.shell?.sessionChanged());
   await expect(page.getByRole('heading', { name: 'Olivia' })).toBeVisible();
   expect(await atRest(page)).toBe('app.home');
+});
+
+test('what is on view of a member goes when the app comes back and the host has ended the session', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'messages');
+  await shell.isReady();
+  await expect(page.getByText('Your question')).toBeVisible();
+  await tellHost(page, { member: null });
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await expect(page.getByText('Your question')).toHaveCount(0);
 });

@@ -60,6 +60,11 @@ export class SdkLoginStatusService {
     return this.state.isAnnounced();
   }
 
+  /** Whether the host knows the member at this moment: to be asked by whatever loosens a protection. Fails without an answer. */
+  isConfirmed(): Promise<boolean> {
+    return this.state.isConfirmed();
+  }
+
   isKvrtUser(): boolean {
     return this.state.isSmallBusiness();
   }

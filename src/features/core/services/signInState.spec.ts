@@ -55,6 +55,8 @@ describe('who is signed in', () => {
         .callSDKGet('memberAccounts')
         .catch(() => undefined),
     'host no': () => void host.answers('loginStatus.get', { authenticated: false }),
+    resume: () => document.dispatchEvent(new Event(window.cordova ? 'resume' : 'visibilitychange')),
+    'some seconds': () => vi.advanceTimersByTimeAsync(6000),
     silence: () => vi.advanceTimersByTimeAsync(A_WHILE_MS),
   };
   type Word = keyof typeof words;
@@ -80,14 +82,21 @@ describe('who is signed in', () => {
     [['SDK no', 'shell in', 'SDK yes'], 'out another another in', true],
     [['SDK no', 'shell in', 'bridge yes'], 'out another another in', true],
     [['SDK no', 'shell in', 'silence'], 'out another out', false],
-    [['SDK yes', 'shell in'], 'another in out another in', true],
-    [['SDK yes', 'shell in', 'SDK no'], 'another in out another in out', false],
+    [['SDK yes', 'shell in', 'SDK no'], 'another in out', false],
+    // … later than the SDK or the bridge, or it is somebody else
+    [['SDK yes', 'shell in', 'shell in'], 'another in out another in', true],
+    [['SDK yes', 'some seconds', 'shell in'], 'another in out another in', true],
+    [['bridge yes', 'shell in', 'shell in'], 'another in out another in', true],
+    [['SDK no', 'shell in', 'SDK yes', 'shell in'], 'out another another in out another in', true],
 
     // The session has run out, and the bridge has not heard of it
     [['bridge yes', 'SDK yes', 'SDK no'], 'another in out', false],
     [['bridge yes', 'SDK yes', 'SDK no', 'bridge yes', 'shell in'], 'another in out another in', true],
     [['bridge yes', 'SDK no'], 'another in', true],
     [['bridge yes', 'SDK no', 'refusal', 'SDK no'], 'another in out', false],
+    [['bridge yes', 'SDK no', 'host no', 'resume'], 'another in out', false],
+    [['SDK yes', 'host no', 'resume'], 'another in out', false],
+    [['SDK yes', 'resume'], 'another in', true],
 
     // The SDK cannot be heard, and the bridge can
     [['bridge yes', 'silence'], 'another in', true],
@@ -97,7 +106,7 @@ describe('who is signed in', () => {
     [['bridge yes', 'SDK yes', 'SDK fails', 'silence', 'SDK no'], 'another in out', false],
     [['bridge yes', 'bridge no'], 'another in out', false],
     [['bridge yes', 'bridge no', 'shell out'], 'another in out', false],
-    [['bridge yes', 'shell in'], 'another in out another in', true],
+    [['SDK no', 'bridge yes'], 'out another in', true],
 
     // Nobody has said who is there, until somebody signs out
     [['shell out'], 'out', false],

@@ -1,5 +1,6 @@
 import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { nuvEvents, whileAlive } from '@common/nuvEvents';
+import { onResume } from '@common/onResume';
 import { anything, boolean, record } from '@common/shape';
 import { endSignIn, signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { BiometricSignIn } from './biometricSignIn';
@@ -11,6 +12,8 @@ import { ZQSDK } from './zqsdk';
 const NO_SESSION = 401;
 /** A status request may fail without a word. After the last of these waits, a sign-in that nobody has confirmed is none. */
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
+/** The shell may report a sign-in that much later than SDK or bridge have told of it. */
+const REPORT_DELAY_MS = 5000;
 
 const profileType = record({ kvrtuser: anything });
 const loginStatus = record({ authenticated: boolean });
@@ -31,19 +34,22 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * | the SDK says yes                 | a sign-in begins, unless a sign-out pends       |                                         |
  * | the SDK says no                  |                                                 | it ends (1)                             |
  * | the SDK's stream fails           | the SDK is asked again                          | it ends (2), and the SDK is asked again |
- * | the shell lets somebody in       | a sign-in begins once SDK or bridge say yes (3) | it ends, and the next one begins so     |
+ * | the shell lets somebody in       | a sign-in begins once SDK or bridge say yes (3) | it ends, and the next one begins so (4) |
  * | the shell or the app signs out   |                                                 | it ends                                 |
- * | the bridge turns to yes          | a sign-in begins, unless one has ended (4)      |                                         |
+ * | the bridge says yes              | a sign-in begins, unless one has ended (5)      |                                         |
  * | the bridge turns to no           |                                                 | it ends                                 |
  * | the host refuses a call with 401 |                                                 | SDK and host are asked again            |
+ * | the app comes back to the front  |                                                 | the host is asked                       |
+ * | the host, when asked, says yes   | as when the SDK says so                         |                                         |
+ * | the host, when asked, says no    |                                                 | it ends                                 |
  *
  * 1. Unless the bridge says yes, the SDK never has, and no call was refused: its first word may precede the host's.
  * 2. Unless the bridge says yes.
  * 3. What was shown of somebody else goes at once. Where neither says yes in the end, nobody has signed in.
- * 4. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
+ * 4. Unless SDK or bridge have told of the sign-in a few seconds ago, and the shell has not yet: then it is the same one.
+ * 5. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
  *
- * A stream that has ended may stay so for whoever listens anew, or fall silent. Then the host's own answer, asked for
- * after a refusal too, counts as the SDK's word.
+ * A stream that has ended may stay so for whoever listens anew, or fall silent. Then the host is asked too.
  *
  * Screens ask `SdkLoginStatusService`.
  */
@@ -57,6 +63,9 @@ export class SignInState {
   private readonly stage = signal<Stage>(pendingSignOut.isMarked() ? 'out' : 'unknown');
   private sdkSaid?: boolean;
   private bridgeSaid?: boolean;
+  /** When the sign-in began that the shell has not reported yet. */
+  private unreportedSince = 0;
+  private hasOneEnded = pendingSignOut.isMarked();
   /** The host has refused one of the member's calls. */
   private isDoubted = false;
   private isStreamOpen = false;
@@ -68,6 +77,7 @@ export class SignInState {
 
   constructor() {
     whileAlive('NUV:callRefused', () => this.callRefused());
+    onResume(() => this.resumed());
     // Caught on its way down, since some shells tell the document alone.
     window.addEventListener('online', () => this.backOnline(), { capture: true });
     if (pendingSignOut.isMarked()) void this.endSession();
@@ -96,23 +106,42 @@ export class SignInState {
     this.shellCalls.update((calls) => calls + 1);
     const before = this.bridgeSaid;
     this.bridgeSaid = bridgeSays();
-    if (this.bridgeSaid && ['unknown', 'announced'].includes(this.stage())) void this.begin();
-    if (this.bridgeSaid === false && before && this.stage() === 'in') this.end();
+    const stage = this.stage();
+    if (this.bridgeSaid && (stage === 'announced' || (stage !== 'in' && !this.hasOneEnded))) void this.begin();
+    if (this.bridgeSaid === false && before && stage === 'in') this.end();
   }
 
   /** Whoever comes may be somebody else than the member before, whose session the host may have ended unnoticed. */
   shellSignedIn(): void {
     pendingSignOut.clear();
     if (this.stage() !== 'in') return this.letIn();
+    const isSameSignIn = Date.now() - this.unreportedSince < REPORT_DELAY_MS;
+    this.unreportedSince = 0;
+    if (isSameSignIn) return;
     this.end();
     const nothingSince = signInTest();
     // What was on view for the member before is gone by then.
     afterNextRender(() => nothingSince() && this.letIn(), { injector: this.injector });
   }
 
+  /**
+   * Whether the host knows the member at this moment. Whatever loosens a protection asks it first, since the app may take
+   * a session for alive that has timed out. Fails without an answer.
+   */
+  async isConfirmed(): Promise<boolean> {
+    if (pendingSignOut.isMarked()) return false;
+    const nothingSince = signInTest();
+    const isKnown = await this.hostKnowsMember();
+    if (!nothingSince()) return false;
+    this.isDoubted ||= !isKnown;
+    this.sdkSays(isKnown);
+    return isKnown;
+  }
+
   /** What belongs to the member leaves the device at once. Settles when the host has answered, or failed to. */
   async endSession(): Promise<void> {
     pendingSignOut.mark();
+    this.hasOneEnded = true;
     const answer = this.$sdkAdapter.repeatable.callSDKPost('logout');
     if (this.stage() !== 'out') this.end();
     const nobodyCameSince = signInTest();
@@ -157,6 +186,11 @@ export class SignInState {
     this.ask();
   }
 
+  private resumed(): void {
+    this.shellHasCalled();
+    if (this.stage() === 'in') this.askHost();
+  }
+
   private backOnline(): void {
     if (pendingSignOut.isMarked()) void this.endSession();
     else if (!this.isSettled()) this.ask();
@@ -177,18 +211,23 @@ export class SignInState {
 
   private ask(): void {
     // A silent SDK would leave a member whose session has ended with screens that cannot load.
-    if (!this.isStreamOpen || this.isDoubted) void this.askHost();
+    if (!this.isStreamOpen || this.isDoubted) this.askHost();
     if (!this.isStreamOpen) this.listen();
     this.authentication.refreshAuthStatus();
   }
 
-  private async askHost(): Promise<void> {
-    const nothingSince = signInTest();
-    const answer = await this.$sdkAdapter
-      .callSDKGet('loginStatus')
-      .then(loginStatus)
-      .catch(() => undefined);
-    if (answer && nothingSince()) this.sdkSays(answer.authenticated);
+  private askHost(): void {
+    // Without an answer nothing has changed.
+    this.isConfirmed().catch(() => undefined);
+  }
+
+  private async hostKnowsMember(): Promise<boolean> {
+    try {
+      return loginStatus(await this.$sdkAdapter.callSDKGet('loginStatus')).authenticated;
+    } catch (failure) {
+      if (refusalOf(failure).status === NO_SESSION) return false;
+      throw failure;
+    }
   }
 
   private askAgainLater([wait, ...waits] = ASK_AGAIN_AFTER_MS): void {
@@ -212,12 +251,17 @@ export class SignInState {
   }
 
   private letIn(): void {
-    if (this.sdkSaid || bridgeSays()) return void this.begin();
+    if (this.sdkSaid || bridgeSays()) {
+      void this.begin();
+      this.unreportedSince = 0;
+      return;
+    }
     this.startPeriod('announced');
     if (!this.isStreamOpen) this.ask();
   }
 
   private async begin(): Promise<void> {
+    this.unreportedSince = this.stage() === 'announced' ? 0 : Date.now();
     this.startPeriod('in');
     const stillSameSignIn = signInTest();
     const isSmallBusiness = await this.readIsSmallBusiness();
@@ -245,6 +289,7 @@ export class SignInState {
   }
 
   private end(): void {
+    this.hasOneEnded = true;
     this.stage.set('out');
     this.smallBusiness.set(false);
     endSignIn();
