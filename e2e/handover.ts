@@ -161,7 +161,7 @@ function takeSightings(page: Page): Promise<string[]> {
   });
 }
 
-async function logOut(page: Page): Promise<void> {
+export async function logOut(page: Page): Promise<void> {
   for (const name of ['Menu', 'Log Out', 'Yes']) await tap(page, name);
 }
 
@@ -172,7 +172,7 @@ async function logOutByShell(page: Page): Promise<void> {
 }
 
 /** The bar's, or that of a credit union's own home screen. */
-function logInButton(page: Page): Locator {
+export function logInButton(page: Page): Locator {
   return button(page, /^Log in( as .*)?$/i).first();
 }
 

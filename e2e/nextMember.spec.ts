@@ -1,9 +1,10 @@
-import { expect, test } from '@playwright/test';
+import { Page, expect, test } from '@playwright/test';
 import { hostPage } from './controls';
-import { BRIEF_VISIT, Handover, TYPED, handOver, pass, typeEverywhere } from './handover';
+import { BRIEF_VISIT, Handover, TYPED, handOver, logInButton, logOut, pass, typeEverywhere } from './handover';
 import { addLine, tap } from './invoicing';
 import { READY_TO_PAY } from './payments';
 import { PATIENCE, atRest } from './screens';
+import { beginWalk } from './walk';
 
 const HANDOVERS: readonly Handover[] = [
   {
@@ -89,3 +90,31 @@ for (const [when, condition] of Object.entries<Partial<Handover>>({
     await handOver(page, { ...BRIEF_VISIT, ...condition });
   });
 }
+
+/** Which of the texts the page holds in its memory, on view or not. */
+async function inMemory(page: Page, texts: readonly string[]): Promise<string[]> {
+  const browser = await page.context().newCDPSession(page);
+  const parts: string[] = [];
+  browser.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => parts.push(chunk));
+  await browser.send('HeapProfiler.collectGarbage');
+  await browser.send('HeapProfiler.takeHeapSnapshot');
+  await browser.detach();
+  const held = parts.join('');
+  return texts.filter((text) => held.includes(text));
+}
+
+test('a sign-out leaves nothing of the member in memory', async ({ page }) => {
+  test.skip(Boolean(process.env['DEV']), 'The development build keeps every screen for the tools that look into it.');
+  test.slow();
+  const ofAnna = ['4,218.07', 'anna.work@example.org', 'Everyday card', 'Maya Chen', 'Your question', TYPED.words];
+  await beginWalk(page, 'anna');
+  await pass(page, 'app.alerts_manage_contacts');
+  await pass(page, 'app.etransfers.step1', /^From:/, /^Maya Chen/);
+  await pass(page, 'app.messages.index', /^Your question/, 'Reply');
+  await pass(page, 'app.tamsel', 'GET STARTED');
+  expect(await inMemory(page, ofAnna)).toEqual(expect.arrayContaining(['Everyday card', 'anna.work@example.org']));
+
+  await logOut(page);
+  await expect(logInButton(page)).toBeVisible(PATIENCE);
+  await expect.poll(() => inMemory(page, ofAnna), PATIENCE).toEqual([]);
+});

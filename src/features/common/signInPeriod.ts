@@ -1,9 +1,10 @@
-import { WritableSignal, signal } from '@angular/core';
+import { Signal, WritableSignal, computed, signal } from '@angular/core';
 import { nuvEvents } from './nuvEvents';
 
 let period = 0;
 const ended = signal(0);
 const forgetting = new Set<() => void>();
+const computedOfThem = new Set<() => unknown>();
 
 /** Called by the sign-in state as soon as the host reports a change, before anybody else hears of it. */
 export function startNewSignInPeriod(): void {
@@ -40,4 +41,14 @@ export function memberValue<T>(initial: T): WritableSignal<T> {
   return value;
 }
 
-nuvEvents.on('NUV:logout').subscribe(() => forgetting.forEach((forget) => forget()));
+/** What a service computes of such values. A plain `computed` would hold the last one until somebody reads it again. */
+export function memberComputed<T>(compute: () => T): Signal<T> {
+  const value = computed(compute);
+  computedOfThem.add(value);
+  return value;
+}
+
+nuvEvents.on('NUV:logout').subscribe(() => {
+  forgetting.forEach((forget) => forget());
+  computedOfThem.forEach((value) => value());
+});

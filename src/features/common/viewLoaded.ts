@@ -20,10 +20,14 @@ export function onViewLoaded(uniqueName: string, view: string, reload: () => voi
   const listeners = waiting.get(uniqueName) ?? new Set();
   waiting.set(uniqueName, listeners.add(entry));
   inject(DestroyRef).onDestroy(() => listeners.delete(entry));
-  const navigation = inject(Navigation);
-  NUV.addOnViewLoadedListener(uniqueName, view, () => {
+  NUV.addOnViewLoadedListener(uniqueName, view, tellThoseOnView(listeners, inject(Navigation)));
+}
+
+/** Made in a function of its own, since the listener stays and would hold on to the screen whose `reload` lay beside it. */
+function tellThoseOnView(listeners: ReadonlySet<Waiting>, navigation: Navigation): () => void {
+  return () => {
     const onView = [...listeners].filter(({ screen }) => screen?.isShown() ?? true);
     onView.forEach((listener) => listener.reload());
     if (!onView.length && !navigation.isMoving()) navigation.noScreenComes.next();
-  });
+  };
 }

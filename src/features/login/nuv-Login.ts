@@ -6,6 +6,8 @@ export function loginStates(): NuvState[] {
     {
       name: 'app.login',
       url: '/login',
+      // A typed password goes with the screen.
+      cache: false,
       loadComponent: () => import('./controllers/LoginController').then((file) => file.LoginController),
       resolve: {
         _TextProperties: texts('features/login/data/login-text'),

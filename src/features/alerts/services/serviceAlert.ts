@@ -1,9 +1,9 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { answersInOrder } from '@common/answersInOrder';
 import { asItCame } from '@common/asItCame';
 import { Properties } from '@common/properties';
 import { boolean, date, flag, lenient, record, rows, shownText, text } from '@common/shape';
-import { memberValue } from '@common/signInPeriod';
+import { memberComputed, memberValue } from '@common/signInPeriod';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkWrites } from '@core/services/sdkAdapter';
@@ -56,22 +56,22 @@ export class ServiceAlert {
   /** The host has changed something since, or may have: an answer got lost. */
   private readonly isBehind = memberValue(false);
 
-  readonly alertsConfig = computed(() => this.configuration()?.alertsConfig);
-  readonly brandConfig = computed(() => this.configuration()?.brandConfig);
-  readonly alertGroups = computed(() => this.configuration()?.alertGroups ?? []);
-  readonly nicknames = computed(() => this.alertsConfig()?.accountAliases ?? []);
-  readonly contactMethods = computed((): ContactMethods => this.alertsConfig() ?? { emails: [], phones: [] });
-  readonly contacts = computed(() => contactsOf(this.contactMethods()));
+  readonly alertsConfig = memberComputed(() => this.configuration()?.alertsConfig);
+  readonly brandConfig = memberComputed(() => this.configuration()?.brandConfig);
+  readonly alertGroups = memberComputed(() => this.configuration()?.alertGroups ?? []);
+  readonly nicknames = memberComputed(() => this.alertsConfig()?.accountAliases ?? []);
+  readonly contactMethods = memberComputed((): ContactMethods => this.alertsConfig() ?? { emails: [], phones: [] });
+  readonly contacts = memberComputed(() => contactsOf(this.contactMethods()));
   /** Where the credit union's limit is not known, the host has the last word. */
-  readonly showAddContactLink = computed(() => {
+  readonly showAddContactLink = memberComputed(() => {
     const { maxNumContacts = Infinity } = this.brandConfig() ?? { maxNumContacts: 0 };
     return this.contacts().length < maxNumContacts;
   });
-  readonly alertData = computed(() => {
+  readonly alertData = memberComputed(() => {
     const configuration = this.configuration();
     return configuration ? alertEntries(configuration, this.labels()) : [];
   });
-  readonly stats = computed(() => countByStatus(this.alertData()));
+  readonly stats = memberComputed(() => countByStatus(this.alertData()));
 
   /** Each is absent until the host has been heard, which is not the same as empty. */
   readonly historyItems = memberValue<readonly HistoryItem[] | undefined>(undefined);
