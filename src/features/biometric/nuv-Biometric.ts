@@ -5,7 +5,7 @@ const _TextProperties = texts('features/biometric/data/biometric-text', 'Biometr
 
 /** The screens on which a member switches signing in by fingerprint or face on or off for this device. */
 export const biometricStates = featureStates(
-  { screens: () => import('./screens'), cache: false, resolve: { _TextProperties } },
+  { screens: () => import('./screens'), cache: false, afterSignOut: 'app.home', resolve: { _TextProperties } },
   [
     { name: 'app.biometric', url: '/biometric', screen: 'BiometricController', redirectTo: 'app.biometric.agreement' },
     { name: 'app.biometric.agreement', url: '/agreement', screen: 'BiometricAgreement' },

@@ -1,24 +1,50 @@
 import { Component, computed, inject } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
+import { spoken, withFrench } from '@common/spoken';
 import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
+import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';
+
+const AGREEMENT = 'BiometricLoginAgreement.Text';
+
+const words = withFrench({ 'Try again': 'Réessayer' });
 
 /** What the member has to accept before signing in by fingerprint or face. */
 @Component({
   selector: 'nuv-biometric-agreement',
   templateUrl: '../html/agreement.html',
-  imports: [NuvBar, RichText, ZqMFooterButtonBar],
+  imports: [NuvBar, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class BiometricAgreement {
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   readonly biometric = inject(BiometricController);
 
   readonly _TextProperties = resolved<Properties>('_TextProperties');
+  readonly spoken = spoken;
+
+  /** Only the host has it. So it may be missing among the texts, and is asked for again. */
+  readonly agreement = loadable(async () => this._TextProperties.getText(AGREEMENT) || (await this.fromHost()));
 
   readonly answers = computed<FooterItem[]>(() => [
     { label: this._TextProperties.get('agreement.button.no'), icon: 'close', click: 'decline()' },
-    { label: this._TextProperties.get('agreement.button.yes'), icon: 'check', click: 'accept()' },
+    this.agreement.failed()
+      ? { label: words('Try again'), click: 'showpage()' }
+      : { label: this._TextProperties.get('agreement.button.yes'), icon: 'check', click: 'accept()' },
   ]);
+
+  constructor() {
+    void this.agreement.load();
+  }
+
+  private async fromHost(): Promise<string> {
+    const texts = await this.PropertiesLoaderService.getProperties('', { feature: 'BiometricLogin' });
+    const agreement = texts.getText(AGREEMENT);
+    if (!agreement) throw new Error('The host gives no agreement');
+    return agreement;
+  }
 }

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Rendered, rendered } from '@testing/rendered';
 import { startNewSignInPeriod } from '@common/signInPeriod';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { provideNavigation } from '@navigation/provideNavigation';
@@ -45,7 +46,8 @@ describe('the biometric screens', () => {
       });
     NUV.addOnViewLoadedListener = (_name, _view, callback) => void (shellShowsAgain ??= callback);
     host = new FakeHost()
-      .answers('appProperties.get', { keyValue: texts })
+      .answers('appProperties.get', { keyValue: { ...texts, 'BiometricLoginAgreement.Text': 'Be careful' } })
+      .answers('loginStatus.get', { authenticated: true })
       .answers('touchID.add', { loginKey: 'key', encryptedPac1: 'enciphered' })
       .answers('touchID.update', { loginKey: 'key' })
       .answers('logout.add', {});
@@ -60,7 +62,10 @@ describe('the biometric screens', () => {
       ],
     });
     app = await rendered(Root);
+    TestBed.inject(SdkLoginStatusService);
+    host.signedIn.next(true);
   });
+  afterEach(() => document.querySelectorAll('dialog').forEach((dialog) => dialog.remove()));
 
   const state = (): string => TestBed.inject(Navigation).currentState().replace('app.', '');
   const isOn = (): boolean => app.find<HTMLInputElement>('[role=switch]').checked;
@@ -96,12 +101,17 @@ describe('the biometric screens', () => {
     await app.fixture.whenStable();
   }
 
-  async function switchOn(): Promise<void> {
+  async function typePac(): Promise<void> {
     await app.tap('[role=switch]');
     const field = await eventually(() => app.find<HTMLInputElement>('#pac'));
+    expect(field.value).toBe('');
     field.value = '1234';
     field.dispatchEvent(new Event('input'));
     await app.fixture.whenStable();
+  }
+
+  async function switchOn(): Promise<void> {
+    await typePac();
     await app.tap('button');
   }
 
@@ -118,6 +128,42 @@ describe('the biometric screens', () => {
     await eventually(() => expect(app.texts('footer button')).toHaveLength(2));
     await app.tap('footer button:first-child');
     await eventually(() => expect(done()).toEqual([HOST_SETTINGS]));
+  });
+
+  it('opens nothing before the agreement, whichever way leads there', async () => {
+    host.answers('biometricSettings.get', { isBiometricLoginEnabled: false, nickname: 'abc' });
+    await go('app.home');
+    await go('app.biometric.setting');
+    await eventually(() => expect(app.texts('footer button')).toEqual(['Decline', 'Accept']));
+    await go('app.biometric.pac');
+    await eventually(() => expect(state()).toBe('biometric.agreement'));
+    await TestBed.inject(Navigation).goBack();
+    expect(state()).toBe('home');
+  });
+
+  it('lets nobody accept an agreement that does not show, and asks for it again', async () => {
+    host.answers('appProperties.get', { keyValue: texts });
+    await open(false);
+    await eventually(() => expect(app.texts('footer button')).toEqual(['Decline', 'Try again']));
+    host.answers('appProperties.get', { keyValue: { 'BiometricLoginAgreement.Text': 'Be careful' } });
+    await app.tap('footer button:last-child');
+    await eventually(() => expect(app.texts('.card, footer button')).toEqual(['Be careful', 'Decline', 'Accept']));
+  });
+
+  it('forgets a typed PAC when the member goes back', async () => {
+    await openSetting(false);
+    await typePac();
+    await TestBed.inject(Navigation).goBack();
+    await eventually(() => expect(state()).toBe('biometric.setting'));
+    await typePac();
+  });
+
+  it('sends no PAC unless the host knows the member at that moment', async () => {
+    await openSetting(false);
+    host.answers('loginStatus.get', { authenticated: false });
+    await switchOn();
+    await eventually(() => expect(document.body.textContent).toContain('Your session has ended'));
+    expect(asked('touchID.add')).toEqual([]);
   });
 
   it('keeps the agreement back from a member without a name', async () => {

@@ -1,11 +1,10 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { pause } from '@common/pause';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
-import { TextInput } from '@core/directives/zqMTextInput';
 import { BiometricsAuthentication } from '@core/services/biometricsAuthentication';
 import { Dialogs } from '@core/services/dialogs';
 import { LocalStorage } from '@core/services/localStorage';
@@ -16,6 +15,7 @@ import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { MemberSetting, ServiceBiometric } from '../services/serviceBiometric';
@@ -26,11 +26,12 @@ const TURN_BACK_DELAY_MS = 100;
 
 const WRONG_PAC = 430;
 const THIRD_WRONG_PAC = 433;
-const NO_PAC: TextInput = { type: 'password', name: 'pac', value: '' };
+
+const AGREEMENT = 'app.biometric.agreement';
 
 /** Signing in by fingerprint or face, on or off for this device: what the agreement, the setting and the PAC screen share. */
 @Component({ selector: 'nuv-biometric', templateUrl: '../html/biometric.html', imports: [NuvOutlet] })
-export class BiometricController {
+export class BiometricController implements ScreenLifecycle {
   private readonly $serviceBiometric = inject(ServiceBiometric);
   private readonly BiometricsAuthentication = inject(BiometricsAuthentication);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
@@ -47,10 +48,11 @@ export class BiometricController {
   /** The host has named the member, who has not yet accepted the agreement on this device. */
   readonly isAgreementDue = signal(false);
   /** What the host last said or accepted; nothing until it has answered. */
-  readonly hostSetting = signal<boolean | undefined>(undefined);
+  private readonly hostSetting = signal<boolean | undefined>(undefined);
+  private readonly isAgreed = signal(false);
+  readonly mayTurn = computed(() => this.isAgreed() && this.hostSetting() !== undefined);
   /** The toggle. It runs ahead of the host while the member is being asked. */
   readonly isOn = signal(false);
-  readonly pac = signal(NO_PAC);
   readonly isPacWrong = signal(false);
 
   private nickname = '';
@@ -60,8 +62,14 @@ export class BiometricController {
     onViewLoaded('biometricController - Biometric', 'BiometricLoginSettings', () => this.reloadSoon());
   }
 
+  /** Whichever way leads here, the agreement comes first. The way back does not lead round it. */
+  onEnterWithin(state: string): void {
+    if (state !== AGREEMENT && !this.isAgreed()) this.openAgreement();
+  }
+
   accept(): void {
     this.$localStorage.set(this.agreementKey(), true);
+    this.isAgreed.set(true);
     void this.$state.go('app.biometric.setting').then(() => this.isAgreementDue.set(false));
   }
 
@@ -84,15 +92,12 @@ export class BiometricController {
     }
   });
 
-  readonly savePac = oneAtATime(async () => {
+  readonly savePac = oneAtATime(async (pac: string) => {
     const isStillHere = this.presence();
     this.isPacWrong.set(false);
     try {
-      const request = this.$serviceBiometric.addSetting({
-        pac: this.pac().value,
-        deviceId: this.$utilService.getDeviceID(),
-      });
-      const { loginKey, encryptedPac1 } = await request.finally(() => this.pac.set(NO_PAC));
+      const deviceId = this.$utilService.getDeviceID();
+      const { loginKey, encryptedPac1 } = await this.$serviceBiometric.addSetting({ pac, deviceId });
       if (isStillHere()) this.hostSetting.set(true);
       if ((await this.BiometricsAuthentication.saveSecret(loginKey, encryptedPac1)) !== 0)
         throw new Error('The keychain did not take the PAC');
@@ -124,8 +129,14 @@ export class BiometricController {
     if (!nickname) return;
     this.nickname = nickname;
     const isAccepted = this.$localStorage.get(this.agreementKey()) === 'true';
+    this.isAgreed.set(isAccepted);
     this.isAgreementDue.set(!isAccepted);
-    this.$state.go(isAccepted ? 'app.biometric.setting' : 'app.biometric.agreement');
+    if (isAccepted) this.$state.go('app.biometric.setting');
+    else this.openAgreement();
+  }
+
+  private openAgreement(): void {
+    this.$state.go(AGREEMENT, {}, { location: 'replace' });
   }
 
   /** The shell shows these screens again, perhaps after the member has been on the host's pages. */

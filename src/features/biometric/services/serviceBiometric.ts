@@ -1,11 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { boolean, optional, record, text } from '@common/shape';
 import { KeychainEntry, keychainEntry, partOfKeychainEntry } from '@core/services/biometricSignIn';
+import { SIGNED_OUT } from '@core/services/pendingSignOut';
+import { RefusedWrites } from '@core/services/refusedWrites';
 import { SdkAdapter } from '@core/services/sdkAdapter';
+import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 
 interface OfDevice {
   readonly deviceId?: string;
 }
+type WithPac = OfDevice & { readonly pac: string };
 
 const setting = record({ isBiometricLoginEnabled: boolean, nickname: optional(text) });
 export type MemberSetting = ReturnType<typeof setting>;
@@ -14,18 +18,29 @@ export type MemberSetting = ReturnType<typeof setting>;
 @Injectable({ providedIn: 'root' })
 export class ServiceBiometric {
   private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
+  private readonly refusedWrites = inject(RefusedWrites);
 
   getSetting(query: OfDevice): Promise<MemberSetting> {
     return this.$sdkAdapter.callSDKGet('biometricSettings', { query }).then(setting);
   }
 
-  /** Switches it on. Refused with 430 when the PAC is wrong, and with 433 when it is so for the third time. */
-  addSetting(query: OfDevice & { readonly pac: string }): Promise<KeychainEntry> {
-    return this.$sdkAdapter.repeatable.callSDKPost('touchID', { query }).then(keychainEntry);
+  /**
+   * Switches it on. Refused with 430 when the PAC is wrong, with 433 when it is so for the third time, and with 401
+   * unless the host knows the member at this moment.
+   */
+  addSetting(query: WithPac): Promise<KeychainEntry> {
+    return this.refusedWrites.follow(this.switchOn(query));
   }
 
   /** Switches it off. An update, since the answer to a removal would not name the login key whose keychain entry is to go. */
   deleteSetting(query: OfDevice): Promise<Partial<KeychainEntry>> {
-    return this.$sdkAdapter.repeatable.callSDKUpdate('touchID', { query }).then(partOfKeychainEntry);
+    const answer = this.$sdkAdapter.repeatable.callSDKUpdate('touchID', { query });
+    return this.refusedWrites.follow(answer).then(partOfKeychainEntry);
+  }
+
+  private async switchOn(query: WithPac): Promise<KeychainEntry> {
+    if (!(await this.$sdkLoginStatusService.isConfirmed())) throw SIGNED_OUT;
+    return keychainEntry(await this.$sdkAdapter.repeatable.callSDKPost('touchID', { query }));
   }
 }
