@@ -104,7 +104,6 @@ describe('the biometric screens', () => {
   async function typePac(): Promise<void> {
     await app.tap('[role=switch]');
     const field = await eventually(() => app.find<HTMLInputElement>('#pac'));
-    expect(field.value).toBe('');
     field.value = '1234';
     field.dispatchEvent(new Event('input'));
     await app.fixture.whenStable();
@@ -155,7 +154,8 @@ describe('the biometric screens', () => {
     await typePac();
     await TestBed.inject(Navigation).goBack();
     await eventually(() => expect(state()).toBe('biometric.setting'));
-    await typePac();
+    await go('app.biometric.pac');
+    expect(app.find<HTMLInputElement>('#pac').value).toBe('');
   });
 
   it('sends no PAC unless the host knows the member at that moment', async () => {

@@ -20,6 +20,11 @@ export class ListPicker {
     this.list?.close();
     const list = this.openModal(PickList<T>, { choice });
     this.list = list;
-    return list.answer;
+    return list.answer.finally(() => this.forget(list));
+  }
+
+  /** A closed list would hold on to what was chosen, and to the screen below. */
+  private forget(list: Modal<unknown>): void {
+    if (this.list === list) this.list = undefined;
   }
 }
