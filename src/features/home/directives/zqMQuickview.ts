@@ -46,12 +46,9 @@ export class ZqMQuickview extends QuickviewController {
 
   constructor() {
     super();
-    whileAlive('QUICKVIEW:reload', () => {
-      const isFirstUnderWay = this.isLoading() && !this.balances();
-      if (!isFirstUnderWay) this.soon(() => this.onRefresh());
-    });
+    whileAlive('QUICKVIEW:reload', () => this.refreshSoon());
     // The preview that heard the request may have gone since: turning a tablet builds a new one.
-    if (this.$serviceQuickView.isOutdated()) this.soon(() => this.onRefresh());
+    if (this.$serviceQuickView.isOutdated()) this.refreshSoon();
   }
 
   /** A tablet has room for more than the balances, but only a signed-in member gets it. */
@@ -85,10 +82,10 @@ export class ZqMQuickview extends QuickviewController {
       : this.$serviceQuickView.getCombinedData(force, dateFormat);
   }
 
-  /** Of requests in quick succession only the first is met. */
-  private soon(load: () => void): void {
+  /** Of requests in quick succession only the first is met, and none where newer balances have come anyway. */
+  private refreshSoon(): void {
     const isFirst = Date.now() - this.lastRequest >= REQUEST_WINDOW_MS;
     this.lastRequest = Date.now();
-    if (isFirst) setTimeout(load, RELOAD_DELAY_MS);
+    if (isFirst) setTimeout(() => this.$serviceQuickView.isOutdated() && this.onRefresh(), RELOAD_DELAY_MS);
   }
 }
