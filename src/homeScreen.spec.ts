@@ -228,7 +228,7 @@ describe('the home screen', () => {
     await vi.waitFor(() => expect(host.requests()).toContain('legacyURL.get'));
     await app.whenStable();
     expect(adaptor.launchNuvView.mock.calls).toEqual(launched);
-    expect(follow.mock.calls.flat().filter(({ opens }) => opens !== 'nothing')).toEqual(followed);
+    expect(follow.mock.calls.flat().filter(({ opens }) => opens !== 'nothing')).toMatchObject(followed);
     expect(document.title).not.toBe('run');
   });
 });

@@ -7,7 +7,7 @@ const PATH = /^\/(?!\/)/;
 
 export type LinkTarget =
   | { readonly opens: 'app' | 'browser'; readonly address: string }
-  | { readonly opens: 'host'; readonly path: string }
+  | { readonly opens: 'host'; readonly address: string; readonly path: string }
   | { readonly opens: 'device' | 'nothing' };
 
 /** Where an address that came from the host leads, in a text or behind a banner. A path alone is a page of the host. */
@@ -30,6 +30,6 @@ function targetOf(written: string, host: URL): LinkTarget {
   const address = safeAddress(new URL(isBelowHost ? `.${written}` : written, host).href);
   if (!address) return { opens: 'nothing' };
   return `${address}/`.startsWith(host.href)
-    ? { opens: 'host', path: `/${address.slice(host.href.length).replace(/^\/+/, '')}` }
+    ? { opens: 'host', address, path: `/${address.slice(host.href.length).replace(/^\/+/, '')}` }
     : { opens: 'browser', address };
 }

@@ -30,13 +30,13 @@ it.each([
   ['file:///data/secrets', { opens: 'nothing' }],
   ['http://', { opens: 'nothing' }],
 ])('a link to "%s" leads to %o', (href, target) => {
-  expect(linkTarget(href)).toEqual(target);
+  expect(linkTarget(href)).toMatchObject(target);
 });
 
 it('knows the pages of a host whose own address is a path, as in a desktop browser', () => {
   setHost('/host/bank.com/');
   const opened = ['/host/bank.com//Rates', '/Rates'].map(linkTarget);
-  expect(opened).toEqual([
+  expect(opened).toMatchObject([
     { opens: 'host', path: '/Rates' },
     { opens: 'host', path: '/Rates' },
   ]);

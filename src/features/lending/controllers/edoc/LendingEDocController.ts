@@ -47,7 +47,8 @@ export class LendingEDocController {
   private async getEDocument(): Promise<void> {
     const { eDocURL = '', expiryDate } = await this.$serviceLending.getESignDocument();
     const page = linkTarget(eDocURL);
-    const canBeSigned = page.opens === 'browser' && dayjs(expiryDate ?? null).isAfter(dayjs());
+    const isPage = page.opens === 'browser' || page.opens === 'host';
+    const canBeSigned = isPage && dayjs(expiryDate ?? null).isAfter(dayjs());
     if (canBeSigned) this.eDocURL.set(page.address);
     this.state.set(canBeSigned ? 'success' : 'expired');
   }
