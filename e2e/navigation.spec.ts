@@ -58,7 +58,7 @@ test('a reload asks the host again, and the next member finds nothing of the flo
   await page.getByLabel('Enter PAC').fill('1234');
   await tellHost(page, { member: 'noah' });
   await reportAnotherSignIn(page);
-  await expect(page.getByRole('button', { name: 'Accept' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Noah' })).toBeVisible();
   await expect(page.getByLabel('Enter PAC')).toHaveCount(0);
 });
 

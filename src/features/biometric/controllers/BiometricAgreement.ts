@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
-import { spoken, withFrench } from '@common/spoken';
+import { spoken } from '@common/spoken';
+import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
-import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
@@ -12,13 +12,11 @@ import { BiometricController } from './BiometricController';
 
 const AGREEMENT = 'BiometricLoginAgreement.Text';
 
-const words = withFrench({ 'Try again': 'Réessayer' });
-
 /** What the member has to accept before signing in by fingerprint or face. */
 @Component({
   selector: 'nuv-biometric-agreement',
   templateUrl: '../html/agreement.html',
-  imports: [NuvBar, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
+  imports: [NuvBar, NuvListState, RichText, ZqMFooterButtonBar],
 })
 export class BiometricAgreement {
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
@@ -32,9 +30,12 @@ export class BiometricAgreement {
 
   readonly answers = computed<FooterItem[]>(() => [
     { label: this._TextProperties.get('agreement.button.no'), icon: 'close', click: 'decline()' },
-    this.agreement.failed()
-      ? { label: words('Try again'), click: 'showpage()' }
-      : { label: this._TextProperties.get('agreement.button.yes'), icon: 'check', click: 'accept()' },
+    {
+      label: this._TextProperties.get('agreement.button.yes'),
+      icon: 'check',
+      click: 'accept()',
+      isDisabled: !this.agreement.value(),
+    },
   ]);
 
   constructor() {

@@ -143,10 +143,10 @@ describe('the biometric screens', () => {
   it('lets nobody accept an agreement that does not show, and asks for it again', async () => {
     host.answers('appProperties.get', { keyValue: texts });
     await open(false);
-    await eventually(() => expect(app.texts('footer button')).toEqual(['Decline', 'Try again']));
+    await eventually(() => expect(app.texts('button:enabled')).toEqual(['Try again', 'Decline']));
     host.answers('appProperties.get', { keyValue: { 'BiometricLoginAgreement.Text': 'Be careful' } });
-    await app.tap('footer button:last-child');
-    await eventually(() => expect(app.texts('.card, footer button')).toEqual(['Be careful', 'Decline', 'Accept']));
+    await app.tap('.content button');
+    await eventually(() => expect(app.texts('.card, button:enabled')).toEqual(['Be careful', 'Decline', 'Accept']));
   });
 
   it('forgets a typed PAC when the member goes back', async () => {
