@@ -48,6 +48,24 @@ test('a sign-in on another screen than home replaces the token of the member bef
   await expect(page.getByText(OLIVIAS_ACCOUNT)).toBeVisible();
 });
 
+test('the shell’s overlay stays until the screen stands for which the member has signed in', async ({ page }) => {
+  const shell = await openInShell(page);
+  await expect(button(page, 'Alerts')).toBeVisible();
+  await atRest(page);
+  await tellHost(page, { slow: { appProperties: 2000 } });
+  await button(page, 'Alerts').click();
+  await shell.isReady();
+  const ended = async () => (await shell.log('webvjump.transitionEnd')).length;
+  const before = await ended();
+  await hostPage(page)
+    .getByRole('button', { name: /^Olivia/ })
+    .click();
+  await expect(page.getByRole('heading', { name: 'Olivia' })).toBeVisible();
+  expect(await ended()).toBe(before);
+  await expect(page.getByRole('heading', { name: 'Alerts', level: 1 })).toBeVisible();
+  await expect.poll(ended).toBeGreaterThan(before);
+});
+
 test('the balances of the member before are gone at a sign-in, though the next one’s cannot be read', async ({
   page,
 }) => {

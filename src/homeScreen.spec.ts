@@ -130,6 +130,7 @@ describe('the home screen', () => {
   it('keeps its icons and banners through a sign-out while the host is silent, and no name', async () => {
     host.answers('bannerSetup.get', AD).answers('lastLoginNickname.get', { lastLoginNickname: 'Anna' });
     app = TestBed.createComponent(NuvRoot);
+    await shows('.tile', ['Alerts']);
     host.signedIn.next(true);
     await shows('h1', ['Anna']);
     await shows('.tile', ['Alerts', 'Epost']);

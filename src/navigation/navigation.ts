@@ -157,7 +157,7 @@ export class Navigation {
     await this.move(fromStart ? this.withoutMember(target) : target, { reload: feature, location });
   }
 
-  /** Builds every screen within the frame anew at once, with the values that it has: so nothing is missing in between. */
+  /** Builds every screen within the frame anew at once, with the values that it has: so nothing is missing in between. None hears `onEnter`. */
   rebuild(): void {
     const current = this.history.current();
     if (!current) return;

@@ -63,11 +63,12 @@ export class Screen {
     this.isShown.set(false);
   }
 
-  /** Another one of the same state with the same values, on view in the place of this one. */
+  /** Another one of the same state with the same values, to stand in its place as if it had always been there. */
   anew(): Screen {
     const screen = new Screen(this.state, this.params, this.type, this.resolved);
     screen.values = this.values;
     screen.isShown.set(this.isShown());
+    screen.hasEntered = this.hasEntered;
     return screen;
   }
 
@@ -84,9 +85,10 @@ export class Screen {
 
   drop(): void {
     const { component } = this;
+    if (!component) return;
     this.component = undefined;
     this.needs.length = 0;
     this.hasEntered = false;
-    component?.destroy();
+    component.destroy();
   }
 }

@@ -14,6 +14,7 @@ import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { SideMenu } from '@core/services/sideMenu';
 import { UtilService } from '@core/services/utilService';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV, VIEW_TYPES } from '@nuv';
@@ -74,6 +75,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
   private readonly KeyboardService = inject(KeyboardService);
   protected readonly menu = inject(SideMenu);
+  private readonly navigation = inject(Navigation);
   private readonly scope = inject(DestroyRef);
   private readonly isCurrent = signInTest();
 
@@ -135,7 +137,10 @@ export class HomeController implements OnInit, ScreenLifecycle {
   protected finishLoading(source?: string): void {
     NUV.$eventService.homeViewFired = false;
     this.isLoaded.set(true);
-    setTimeout(() => this.nuvTransition.transitionEnd(source ? { source } : undefined), OVERLAY_MS);
+    setTimeout(() => {
+      // A sign-in for another screen builds home anew, too, and the overlay waits for that screen.
+      if (!this.navigation.isMoving()) this.nuvTransition.transitionEnd(source ? { source } : undefined);
+    }, OVERLAY_MS);
   }
 
   private async loadHomeData(source?: string): Promise<void> {

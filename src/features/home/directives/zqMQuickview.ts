@@ -82,10 +82,10 @@ export class ZqMQuickview extends QuickviewController {
       : this.$serviceQuickView.getCombinedData(force, dateFormat);
   }
 
-  /** Of requests in quick succession only the first is met, and none where newer balances have come anyway. */
+  /** Of requests in quick succession only the first is met. */
   private refreshSoon(): void {
     const isFirst = Date.now() - this.lastRequest >= REQUEST_WINDOW_MS;
     this.lastRequest = Date.now();
-    if (isFirst) setTimeout(() => this.$serviceQuickView.isOutdated() && this.onRefresh(), RELOAD_DELAY_MS);
+    if (isFirst) setTimeout(() => this.onRefresh(), RELOAD_DELAY_MS);
   }
 }

@@ -77,9 +77,13 @@ export class MarlowHomeController extends HomeController {
     return path && NUV.AppConfig.apiBase + path;
   });
 
+  override ngOnInit(): void {
+    super.ngOnInit();
+    void this.loadDashboard('FirstRun');
+  }
+
   override onEnter(): void {
     super.onEnter();
-    void this.loadDashboard('FirstRun');
     if (NUV.isIPad) this.$serviceMoneyManager.util.forceHamburgerMenuRepaint();
   }
 
