@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, DestroyRef, Directive, Type, computed, inject, signal } from '@angular/core';
+import { Component, DestroyRef, Directive, Signal, Type, computed, inject, signal } from '@angular/core';
 import { onBackKey } from '@common/backKey';
 import { isAndroid } from '@common/platform';
 import { Properties } from '@common/properties';
@@ -7,7 +7,7 @@ import { dropSecondTaps } from '@common/secondTap';
 import { spoken } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
-import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
 import { CustomConfig } from '../services/CustomConfig';
@@ -33,15 +33,17 @@ abstract class AppController {
   private readonly help = inject(Help);
   private readonly menuWidget = inject(SIDE_MENU, { optional: true });
 
-  readonly _HamburgerTextProperties = resolved<Properties>('_HamburgerTextProperties');
-  readonly _HomeTextProperties = resolved<Properties>('_HomeTextProperties');
+  private readonly screen = inject(Screen);
+
+  readonly _HamburgerTextProperties = this.latestTexts('_HamburgerTextProperties');
+  readonly _HomeTextProperties = this.latestTexts('_HomeTextProperties');
 
   readonly spoken = spoken;
   readonly menu = inject(SideMenu);
   readonly menuType = signal<Type<unknown> | null>(null);
   readonly menuInputs = computed(() => ({
-    hamburgerTextProperties: this._HamburgerTextProperties,
-    homeTextProperties: this._HomeTextProperties,
+    hamburgerTextProperties: this._HamburgerTextProperties(),
+    homeTextProperties: this._HomeTextProperties(),
   }));
   /** The hook for a brand's own rules. */
   readonly brand = signal('');
@@ -81,6 +83,14 @@ abstract class AppController {
 
   launchHelp(): void {
     this.help.launchHelp();
+  }
+
+  /** The frame is the one screen that a change of the device's language does not build anew. */
+  private latestTexts(name: string): Signal<Properties> {
+    return computed(() => {
+      this.navigation.shown();
+      return this.screen.values[name] as Properties;
+    });
   }
 
   private leaveMenu(): void {
