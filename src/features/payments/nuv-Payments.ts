@@ -8,13 +8,18 @@ import { SdkServicePaymentImage } from './services/sdkServicePaymentImage';
 
 const imageData = () => inject(SdkServicePaymentImage).getAllImageData();
 
+/** Only the retry after a failed activation has it otherwise. */
+const CARD_CHOICE = { unlinkRequest: false };
+
 /** A screen within the feature's frame. Its address is its name, unless another is given. */
 function within(name: string, screen: keyof typeof Screens, url = `/${name}`) {
   return { name: `app.payment.${name}`, url, screen };
 }
 
-/** For a screen on which nobody but a member gets any further. */
-const FOR_MEMBER_ONLY = { afterSignOut: 'app.home' };
+/** One that closes with the sign-in: nobody but a member gets any further on it. */
+function forMember(...given: Parameters<typeof within>) {
+  return { ...within(...given), afterSignOut: 'app.home' };
+}
 
 /** Setting up mobile debit, and its settings. */
 export function paymentsStates(): NuvState[] {
@@ -28,19 +33,19 @@ export function paymentsStates(): NuvState[] {
       resolve: { getImageData: imageData },
     },
 
-    { ...within('payment_cards', 'PaymentCardsController', '/payment_get_cards'), ...FOR_MEMBER_ONLY },
-    { ...within('payment_get_cards_start', 'PaymentGetCardsController'), params: { unlinkRequest: false } },
-    { ...within('payment_set_passcode', 'PaymentSetPasscodeController'), ...FOR_MEMBER_ONLY },
-    within('payment_set_options', 'PaymentSetOptionsController'),
-    within('payment_setup_complete', 'PaymentSetupCompleteController'),
+    forMember('payment_cards', 'PaymentCardsController', '/payment_get_cards'),
+    { ...forMember('payment_get_cards_start', 'PaymentGetCardsController'), params: CARD_CHOICE },
+    forMember('payment_set_passcode', 'PaymentSetPasscodeController'),
+    forMember('payment_set_options', 'PaymentSetOptionsController'),
+    forMember('payment_setup_complete', 'PaymentSetupCompleteController'),
 
-    within('payment_settings', 'PaymentSettingsController'),
+    forMember('payment_settings', 'PaymentSettingsController'),
     within('payment_settings_current', 'PaymentSettingsBridgeController'),
-    within('payment_settings_options', 'PaymentSetOptionsController'),
+    forMember('payment_settings_options', 'PaymentSetOptionsController'),
     within('payment_setoptions_success', 'PaymentSetoptionsSuccessController', '/payment_options_success'),
-    within('payment_settings_changecard', 'PaymentGetCardsController'),
-    within('payment_settings_changepasscode', 'PaymentSettingsChangePasscodeController'),
-    within('payment_reset_passcode_login', 'PaymentResetPasscodeLoginController'),
+    { ...forMember('payment_settings_changecard', 'PaymentGetCardsController'), params: CARD_CHOICE },
+    forMember('payment_settings_changepasscode', 'PaymentSettingsChangePasscodeController'),
+    { ...forMember('payment_reset_passcode_login', 'PaymentResetPasscodeLoginController'), params: { card: null } },
     within('payment_passcode_success', 'PaymentPasscodeSuccessController'),
 
     within('payment_cards_errors', 'PaymentCardErrorController'),

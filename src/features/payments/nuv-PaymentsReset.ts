@@ -1,2 +1,2 @@
+export { PasscodeRight } from './services/passcodeRight';
 export { PaymentPasscodeResetService } from './services/paymentPasscodeResetService';
-export { PaymentService } from './services/paymentService';

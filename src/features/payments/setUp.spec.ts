@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { endSignIn } from '@common/signInPeriod';
+import { LaunchItem } from '@core/launchItem';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { Navigation } from '@navigation/navigation';
 import { PaymentValue } from '@platform/device/shell';
@@ -18,6 +19,7 @@ let phone: PayingPhone;
 
 beforeEach(async () => {
   phone = await new PayingPhone().start({ 'payment-text': texts, 'payment-image': images });
+  phone.vorn.getDefaultCardHash = 'card-2';
   phone.host
     .answers('paymentsCardsList.get', CARDS)
     .answers('paymentsActivation.add', TOKEN)
@@ -28,6 +30,18 @@ const nativeValues = () => TestBed.inject(PaymentMarks).nativeValues;
 const nativeSideSets = (name: PaymentValue, value: unknown = true) => nativeValues().set(name, value);
 const reaches = (screen: string) => eventually(() => expect(phone.screen).toBe(screen));
 const says = (words: string) => eventually(() => expect(phone.text).toContain(words));
+/** The device's browser closes a question with the button pressed; the unit tests' one has to be told. */
+const answer = async (label: string): Promise<void> => {
+  await eventually(() => expect(phone.button(label), label).toBeDefined());
+  const button = phone.button(label);
+  button?.closest('dialog')?.close(button.value);
+  await phone.wait(50);
+};
+/** The addresses to which the host's sign-in page was asked to lead on. */
+const signInsFor = () =>
+  phone.shell.heard
+    .filter(([operation]) => operation === 'webvjump.executeLogin')
+    .map(([, item]) => (item as LaunchItem).path);
 
 describe('from the tutorial', () => {
   it.each([
@@ -97,7 +111,8 @@ describe('the list of cards', () => {
   });
 });
 
-describe('putting a card on the phone', () => {
+describe('putting a card on a phone without a passcode', () => {
+  beforeEach(() => (phone.vorn.getIsPasscodeSetPref = false));
   const select = async (params = {}): Promise<void> => {
     await phone.open('get_cards_start', params);
     await phone.press('SELECT');
@@ -175,12 +190,18 @@ describe('putting a card on the phone', () => {
     expect(nativeValues().size).toBe(0);
   });
 
-  it('calls nobody back who has gone elsewhere', async () => {
+  it('may be left when it takes too long, and then calls nobody back', async () => {
     phone.vorn.activateUser = staysSilent;
     await select();
-    await phone.open('settings');
+    await phone.wait(2 * STAGE_MS);
+    await answer('Keep Waiting');
+    await phone.wait(STAGE_MS);
+    await says('this may go through all the same');
+    await answer('Stop Waiting');
+    await reaches('home');
+    expect(phone.text).not.toContain(TAKES_LONGER);
     await phone.succeedsLate('activateUser');
-    expect([phone.screen, phone.sent('updateDpanStatus.add')]).toMatchObject(['settings', [{ mpaId: 'mpa-1' }]]);
+    expect([phone.screen, phone.sent('updateDpanStatus.add')]).toMatchObject(['home', [{ mpaId: 'mpa-1' }]]);
   });
 
   it('ends with the sign-in', async () => {
@@ -230,14 +251,24 @@ describe('setting the first passcode', () => {
   it('gives it to the plugin alone, once the host has agreed', async () => {
     const answer = phone.host.answersLater('passcodeReset.add');
     await set('2468', '2468');
-    expect(phone.sent('passcodeReset.add')).toEqual([{ selectedCardHash: 'card-1', mpaid: 'mpa-1' }]);
+    expect(phone.sent('passcodeReset.add')).toEqual([{ selectedCardHash: 'card-2', mpaid: 'mpa-1' }]);
     expect(phone.given('resetPasscode')).toEqual([]);
     answer({});
     await reaches('set_options');
     expect(phone.given('resetPasscode')).toEqual([['2468']]);
   });
 
-  it('gives it to no plugin when the host refuses, as for the card of another member', async () => {
+  it('goes on to the options, also after a reset that was begun and left', async () => {
+    phone.host.answers('loginStatus.get', { authenticated: false });
+    await phone.open('current_passcode_errors');
+    await phone.press('RESET PASSCODE');
+    phone.host.answers('loginStatus.get', { authenticated: true });
+    await phone.open('settings');
+    await set('2468', '2468');
+    await reaches('set_options');
+  });
+
+  it('gives it to no plugin when the host refuses', async () => {
     phone.host.refuses('passcodeReset.add', 500);
     await set('2468', '2468');
     await says('unavailable. (Error code 500)');
@@ -273,28 +304,21 @@ describe('a new passcode for a forgotten one', () => {
   });
 
   it.each([
-    ['the sign-in that it has asked for', true, [['2468']]],
-    ['the way past that sign-in', false, []],
-  ])('after %s: %s', async (_, authenticated, given) => {
+    ['current_passcode_errors', 'RESET PASSCODE'],
+    ['settings_changepasscode', 'Forgot Passcode'],
+  ])('on %s, whoever is signed out gets one after a sign-in, and not by the way past it', async (screen, button) => {
     phone.host.answers('loginStatus.get', { authenticated: false });
-    await phone.open('current_passcode_errors');
-    await phone.press('RESET PASSCODE');
-    const [, item] = phone.shell.heard.find(([operation]) => operation === 'webvjump.executeLogin') ?? [];
-    expect(item).toMatchObject({ path: 'payment/payment_set_passcode' });
-
-    phone.host.answers('loginStatus.get', { authenticated });
+    await phone.open(screen);
+    await phone.press(button);
     await phone.open('set_passcode');
     await choose('2468', '2468');
-    await reaches(authenticated ? 'passcode_success' : 'common_errors');
-    expect(phone.given('resetPasscode')).toEqual(given);
-  });
-
-  it('is refused when the session has ended since the PAC', async () => {
-    await provePac();
-    phone.host.answers('loginStatus.get', { authenticated: false });
-    await choose('2468', '2468');
-    await reaches('common_errors');
+    expect(signInsFor()).toEqual(Array(2).fill('payment/payment_set_passcode'));
     expect(phone.given('resetPasscode')).toEqual([]);
+
+    phone.host.answers('loginStatus.get', { authenticated: true });
+    await phone.press('SET PASSCODE');
+    await reaches('passcode_success');
+    expect(phone.given('resetPasscode')).toEqual([['2468']]);
   });
 });
 
@@ -364,7 +388,7 @@ describe('proving the PAC', () => {
     phone.host.neverAnswers('passcodeValidatePac.add');
     await tryPac();
     await phone.wait(2 * STAGE_MS);
-    await says('incorrect current Password');
+    await says('currently unavailable');
     phone.host.answers('passcodeValidatePac.add', { operationStatus: 'SUCCESS' });
     await tryPac();
     await reaches('set_passcode');
@@ -414,5 +438,66 @@ describe('the options', () => {
     await phone.open('settings_current');
     await phone.press('Options');
     await reaches('settings_error');
+  });
+});
+
+describe('what guards the payments', () => {
+  const PROTECTION = ['activateUser', 'updateSelectedCard', 'changePasscode', 'resetPasscode'] as const;
+  const OPTIONS = ['setPasscodeAlwaysRequiredPref', 'setPaymentAlwaysOnPref'] as const;
+  const SIGN_IN = { authenticated: false };
+  const ANOTHER_CARD = { cards_list: [{ cardHashCode: 'card-9', maskedCardPan: '**** 9999' }] };
+
+  const tries = {
+    'an option': async () => {
+      await phone.open('settings_options');
+      document.querySelector<HTMLElement>('[name=alwayson-toggle]')?.click();
+      await phone.wait(0);
+      await phone.press('SAVE');
+    },
+    'the passcode': async () => {
+      await phone.open('settings_changepasscode');
+      await phone.enter('1111', '2468', '2468');
+      await phone.press('UPDATE PASSCODE');
+    },
+    'a forgotten passcode': async () => {
+      await phone.open('reset_passcode_login');
+      await tryPac();
+      if (phone.screen === 'set_passcode') await choose('2468', '2468');
+    },
+    'the card': async () => {
+      await phone.open('settings_changecard');
+      await phone.press('SELECT');
+    },
+  };
+
+  it.each<[keyof typeof tries, string, object | undefined, string]>([
+    ['an option', 'loginStatus.get', SIGN_IN, 'settings_options'],
+    ['an option', 'loginStatus.get', undefined, 'common_errors'],
+    ['an option', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
+    ['the passcode', 'loginStatus.get', SIGN_IN, 'settings_changepasscode'],
+    ['a forgotten passcode', 'loginStatus.get', SIGN_IN, 'reset_passcode_login'],
+    ['a forgotten passcode', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
+    ['the card', 'loginStatus.get', SIGN_IN, 'settings_changecard'],
+    ['the card', 'paymentsCardsList.get', ANOTHER_CARD, 'reset_passcode_login'],
+  ])('stays as it is: %s, where %s answers %j', async (change, method, answer, screen) => {
+    phone.host.answers('passcodeValidatePac.add', { operationStatus: 'SUCCESS' });
+    if (answer) phone.host.answers(method, answer);
+    else phone.host.refuses(method, 500);
+    await tries[change]();
+    await reaches(screen);
+    expect(signInsFor()).toHaveLength(answer === SIGN_IN ? 1 : 0);
+    expect([...PROTECTION, ...OPTIONS].flatMap((operation) => phone.given(operation))).toEqual([]);
+  });
+
+  it('lets another card in after the PAC, without a second choice, and then asks for its passcode', async () => {
+    phone.host.answers('passcodeValidatePac.add', { operationStatus: 'SUCCESS' });
+    await tries['the card']();
+    await reaches('reset_passcode_login');
+    expect(phone.given('activateUser')).toEqual([]);
+    await tryPac();
+    await reaches('set_passcode');
+    expect(phone.given('activateUser')).toHaveLength(1);
+    await choose('2468', '2468');
+    await reaches('set_options');
   });
 });

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { showBusy } from '@common/busy';
 import { ofMember, whenSignInEnds } from '@common/ofMember';
 import { pause } from '@common/pause';
-import { isAgreed, popup } from '@common/popup';
+import { isAgreed } from '@common/popup';
 import { guardPage } from '@common/secondTap';
 import { memberValue } from '@common/signInPeriod';
 import { withFrench } from '@common/spoken';
@@ -10,16 +10,10 @@ import { Navigation } from '@navigation/navigation';
 import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
 import { BindingKind, lostAnswerText } from './lostAnswers';
 import { mayHaveActed } from './mayHaveActed';
-
-/** The number of the button to the left. */
-const STOP = 1;
+import { stopsWaiting } from './stopWaiting';
 
 const words = withFrench({
   'One moment, please': 'Un instant, s’il vous plaît',
-  'No answer has come yet. If you stop waiting, this may go through all the same.':
-    'Aucune réponse pour l’instant. Si vous cessez d’attendre, l’opération pourrait quand même avoir lieu.',
-  'Stop Waiting': 'Ne plus attendre',
-  'Keep Waiting': 'Attendre encore',
   Cancel: 'Annuler',
   'Go On': 'Continuer',
 });
@@ -85,13 +79,11 @@ export class BindingWrites {
 
   /** Fails as a lost answer does when the member has stopped waiting, which is offered now and then. */
   private async givenUp(write: Write): Promise<never> {
-    const message = words('No answer has come yet. If you stop waiting, this may go through all the same.');
-    const buttons = [words('Stop Waiting'), words('Keep Waiting')];
     const until = write.isOver.signal;
     do {
       await pause(READ_LIMIT_MS);
       if (until.aborted) return new Promise<never>(() => undefined);
-    } while ((await popup({ message, buttons, until })) !== STOP);
+    } while (!(await stopsWaiting(until)));
     write.isGivenUp = true;
     throw noAnswer();
   }

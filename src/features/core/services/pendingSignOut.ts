@@ -13,7 +13,6 @@ const OPEN_TO_ALL = [
   'homePageSetup',
   'legacyURL',
   'logout',
-  'passcodeChange',
   'paymentsReplenishment',
   'quickviewBalance',
   'quickviewSettings',

@@ -1,4 +1,4 @@
-import { InjectionToken } from '@angular/core';
+import { InjectionToken, inject } from '@angular/core';
 import { asRead } from '@common/asRead';
 import { platformReady } from '@platform/device/ready';
 import { PaymentOperation, VornPlugin } from '@platform/device/shell';
@@ -10,16 +10,33 @@ type PromisedPlugin = { readonly [K in keyof VornPlugin]: Promised<VornPlugin[K]
 const QUESTION = /^(get|is|verify)|Check$/;
 const NOT_SUPPORTED = 'Not supported in desktop';
 
+/** What decides whose card pays, and when it asks for the passcode. Only `PaymentGuard` lets anybody at it. */
+type Protection =
+  | 'activateUser'
+  | 'changePasscode'
+  | 'resetPasscode'
+  | 'setDefaultCardHash'
+  | 'setIsPasscodeSetPref'
+  | 'setPasscodeAlwaysRequiredPref'
+  | 'setPaymentAlwaysOnPref'
+  | 'updateSelectedCard';
+
 /** The plugin itself, where the page runs inside a shell that has one. */
-export function vornPlugin(): VornPlugin | undefined {
+export function vornPlugin(): Omit<VornPlugin, Protection> | undefined {
   return window.cordova && window.dunmere?.VornPlugin;
 }
 
 /** The shell's mobile-debit plugin, each operation as a promise. Where there is no plugin, every one is refused; a question that it leaves open fails. */
-export type Vorn = PromisedPlugin;
-export const Vorn = new InjectionToken<Vorn>('Vorn', { providedIn: 'root', factory: createVorn });
+export type Vorn = Omit<PromisedPlugin, Protection>;
+export const Vorn = new InjectionToken<Vorn>('Vorn', { providedIn: 'root', factory: () => inject(VornProtection) });
 
-function createVorn(): Vorn {
+export type VornProtection = Pick<PromisedPlugin, Protection>;
+export const VornProtection = new InjectionToken<PromisedPlugin>('VornProtection', {
+  providedIn: 'root',
+  factory: createVorn,
+});
+
+function createVorn(): PromisedPlugin {
   let plugin: VornPlugin | undefined;
   void platformReady().then(() => (plugin = window.dunmere?.VornPlugin));
   const ask =
@@ -31,8 +48,9 @@ function createVorn(): Vorn {
       });
       return QUESTION.test(operation) ? asRead(answer) : answer;
     };
-  // Angular asks every service for this one.
-  return new Proxy({} as Vorn, {
-    get: (_, name: keyof VornPlugin | 'ngOnDestroy') => (name === 'ngOnDestroy' ? undefined : ask(name)),
+  // Angular asks every service for the one, and a promise whatever it is given for the other.
+  return new Proxy({} as PromisedPlugin, {
+    get: (_, name: keyof VornPlugin | 'ngOnDestroy' | 'then') =>
+      name === 'ngOnDestroy' || name === 'then' ? undefined : ask(name),
   });
 }

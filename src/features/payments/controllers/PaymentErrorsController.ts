@@ -1,25 +1,14 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
-import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { VIEW_TYPES } from '@nuv';
 import { PasscodeRight } from '../services/passcodeRight';
-import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
-import { PaymentService } from '../services/paymentService';
+import { PaymentGuard } from '../services/paymentGuard';
 import { PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
 import { PaymentController } from './PaymentController';
 import { ERROR_PAGE, ErrorAction, PaymentErrorScreen } from './PaymentErrorScreen';
 
 const CARD_CHOICE = 'app.payment.payment_get_cards_start';
-
-const PASSCODE_RESET: LaunchItem = {
-  feature: 'MobileDebit',
-  featurePathType: VIEW_TYPES.VIEW_MOBILEDEBIT,
-  label: 'Passcode Reset',
-};
-const WITH_PAC: LaunchItem = { ...PASSCODE_RESET, path: 'payment/payment_reset_passcode_login', authenticate: false };
-const WITH_SIGN_IN: LaunchItem = { ...PASSCODE_RESET, path: 'payment/payment_set_passcode', authenticate: true };
 
 abstract class ErrorWithinFrame extends PaymentErrorScreen {
   protected readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
@@ -86,11 +75,8 @@ export class PaymentPasscodeTimeoutErrorController extends ErrorWithinFrame {
   imports: [ERROR_PAGE],
 })
 export class PaymentCurrentPasscodeErrorController extends ErrorWithinFrame {
-  private readonly paymentService = inject(PaymentService);
-  private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
   private readonly passcodeRight = inject(PasscodeRight);
-  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
-  private readonly life = inject(DestroyRef);
+  private readonly guard = inject(PaymentGuard);
 
   readonly error = this.errorOf(
     'PaymentSettings.CurrentPasscodeError.Message',
@@ -98,19 +84,9 @@ export class PaymentCurrentPasscodeErrorController extends ErrorWithinFrame {
   );
   readonly actions = [{ label: 'PaymentSettings.CurrentPasscodeError.Btn.Label', run: oneAtATime(() => this.reset()) }];
 
-  /** The member proves who they are: by signing in, or, when signed in already, with the PAC. */
-  private async reset(): Promise<void> {
-    // Without an answer the screen stays, and the member may ask again.
-    const status = await this.paymentPasscodeResetService.loginStatus().catch(() => undefined);
-    if (!status || this.life.destroyed) return;
-    this.paymentService.beginResetFromPayment();
-    if (status.authenticated) {
-      this.NuvLaunchAdaptor.proceedToLaunchPage({ ...WITH_PAC });
-    } else {
-      this.passcodeRight.giveWithNextSignIn();
-      // The app itself may still take the member for signed in, and would skip the host's page.
-      this.NuvLaunchAdaptor.signInFor({ ...WITH_SIGN_IN });
-    }
+  private reset(): Promise<void> {
+    this.passcodeRight.beginResetFromPayment();
+    return this.guard.resetPasscode();
   }
 }
 

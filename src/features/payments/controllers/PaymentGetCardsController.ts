@@ -6,16 +6,19 @@ import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { refusalOf } from '@core/services/refusal';
 import { Vorn } from '@core/services/vorn';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { Card, offeredCards, preselectedCard } from '../services/cardChoice';
 import { CardProvisioning } from '../services/cardProvisioning';
 import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
 import { PaymentCardsService } from '../services/paymentCardsService';
+import { PaymentGuard } from '../services/paymentGuard';
 import { PaymentService } from '../services/paymentService';
 import { CALL_FAILED, NOT_ON_ACCOUNT } from '../services/paymentServiceProvisionErrorCodes';
 import { Wait, twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 
 const NO_CARDS = 'app.payment.payment_cards_errors';
+const NO_SESSION = 401;
 const NOT_AVAILABLE = 'app.payment.payment_common_errors';
 
 /** The member chooses the card for which the phone stands in: during the set-up, and later from the settings. */
@@ -30,7 +33,9 @@ export class PaymentGetCardsController extends PaymentScreen {
   private readonly paymentService = inject(PaymentService);
   private readonly paymentCardsService = inject(PaymentCardsService);
   private readonly provisioning = inject(CardProvisioning);
+  private readonly guard = inject(PaymentGuard);
   private readonly startWait = twoStageWait();
+  private readonly state = inject(Screen).state.name;
 
   /** The member tries again after an activation has failed. */
   private readonly unlinkRequest = resolved<boolean>('unlinkRequest');
@@ -43,7 +48,8 @@ export class PaymentGetCardsController extends PaymentScreen {
     const card = this.selection();
     if (!card) return;
     this.paymentService.cardValue.set(card.maskedCardPan);
-    await this.provisioning.provision(card.cardHashCode, this.unlinkRequest, this.startWait());
+    const chosen = { cardHash: card.cardHashCode, unlinkRequest: this.unlinkRequest };
+    await this.provisioning.provision(chosen, this.startWait());
   });
 
   constructor() {
@@ -61,7 +67,9 @@ export class PaymentGetCardsController extends PaymentScreen {
     try {
       this.cards.set(offeredCards(await this.paymentCardsService.paymentsCardsList(mpaId)));
     } catch (error) {
-      if (refusalOf(error).status === NOT_ON_ACCOUNT) return this.provisioning.fail(wait, NO_CARDS, NOT_ON_ACCOUNT);
+      const { status } = refusalOf(error);
+      if (status === NO_SESSION) this.guard.signInFor(this.state);
+      if (status === NOT_ON_ACCOUNT) return this.provisioning.fail(wait, NO_CARDS, NOT_ON_ACCOUNT);
       return this.provisioning.fail(wait, NOT_AVAILABLE, CALL_FAILED);
     }
     wait.end(0);

@@ -7,10 +7,13 @@ import { CONTACT_US, LaunchItem } from '@core/launchItem';
 import { NuvBar, NuvBarLeft } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { vornPlugin } from '@core/services/vorn';
+import { resolved } from '@navigation/resolved';
 import { VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
+import { CardProvisioning } from '../services/cardProvisioning';
 import { attemptsRemaining, errorBox } from '../services/errorBox';
 import { PasscodeRight, SET_PASSCODE } from '../services/passcodeRight';
+import { CHANGE_CARD, ChosenCard, PaymentGuard } from '../services/paymentGuard';
 import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
 import { PaymentService } from '../services/paymentService';
 import { PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
@@ -26,7 +29,7 @@ const TRIES_USED_UP: LaunchItem = {
   authenticate: false,
 };
 
-/** A member who has forgotten the passcode proves who they are with the personal access code. */
+/** With the personal access code a member proves who they are, before a forgotten passcode or the phone's card is replaced. */
 @Component({
   selector: 'nuv-payment-reset-passcode-login',
   templateUrl: '../html/payment-resetpasscode-login.html',
@@ -36,10 +39,15 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
   private readonly paymentService = inject(PaymentService);
   private readonly passcodeRight = inject(PasscodeRight);
+  private readonly guard = inject(PaymentGuard);
+  private readonly provisioning = inject(CardProvisioning);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $state = inject(StateService);
   private readonly startWait = twoStageWait();
+
+  /** The card that waits for the proof. Without one the passcode is forgotten. */
+  private readonly card = resolved<ChosenCard | null>('card');
 
   readonly entered = signal({ current_pac: '' });
   readonly form = editing(this.entered, { current_pac: [] });
@@ -60,39 +68,51 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
   }
 
   /** Only the host's word accepts a PAC: no value of the native side says anything about it. */
-  private askHost(wait: Wait): Promise<void> {
+  private async askHost(wait: Wait): Promise<void> {
     wait.watch({
       failed: (errorCode) => {
         this.errorCodes.setErrorCode(errorCode);
         this.showFailure(wait);
       },
     });
-    return this.paymentPasscodeResetService.pacValidateRequest(this.entered().current_pac).then(
-      (isAccepted) => (isAccepted ? this.accept(wait) : this.refuse(wait)),
-      () => this.showFailure(wait),
-    );
+    try {
+      const { authenticated } = await this.paymentPasscodeResetService.loginStatus();
+      if (!authenticated) {
+        wait.end(0);
+        this.guard.signInFor(this.card ? CHANGE_CARD : SET_PASSCODE);
+      } else if (await this.paymentPasscodeResetService.pacValidateRequest(this.entered().current_pac)) {
+        this.accept(wait);
+      } else {
+        void this.refuse(wait);
+      }
+    } catch {
+      this.showFailure(wait);
+    }
   }
 
   private accept(wait: Wait): void {
     this.paymentService.restorePasswordRetries();
-    wait.leadOn(() => {
-      this.paymentService.resetFlag.set(true);
-      this.passcodeRight.give();
-      this.$state.go(SET_PASSCODE);
-    });
+    this.passcodeRight.give({ isReset: !this.card });
+    if (this.card) void this.provisioning.provision(this.card, wait);
+    else wait.leadOn(() => this.$state.go(SET_PASSCODE));
   }
 
   private async refuse(wait: Wait): Promise<void> {
     const triesLeft = Math.max(0, this.paymentService.passwordRetries() - 1);
     this.paymentService.passwordRetries.set(triesLeft);
-    this.showFailure(wait, attemptsRemaining(this.texts, triesLeft));
+    this.askAgain(wait, 'ResetPasscode.Login.Error1.Description', attemptsRemaining(this.texts, triesLeft));
     await ofMember(wait.over);
     if (!triesLeft) this.signOut();
   }
 
-  private showFailure(wait: Wait, ...more: string[]): void {
+  /** Nobody has said that the PAC is wrong. */
+  private showFailure(wait: Wait): void {
+    this.askAgain(wait, 'Common.Error1.Description', this.texts.get('Common.Error2.Description'));
+  }
+
+  private askAgain(wait: Wait, reason: string, more: string): void {
     wait.end();
-    this.errors.show([this.texts.get('ResetPasscode.Login.Error1.Description'), ...more]);
+    this.errors.show([this.texts.get(reason), more]);
     this.entered.set({ current_pac: '' });
   }
 

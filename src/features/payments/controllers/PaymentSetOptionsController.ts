@@ -1,8 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
+import { busyCover } from '@common/busyCover';
+import { oneAtATime } from '@common/oneAtATime';
 import { ZqMPToggleField } from '@core/directives/zqMPToggleField';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { Screen } from '@navigation/screen';
 import { StateService } from '@uirouter/core';
+import { PaymentGuard } from '../services/paymentGuard';
 import { PaymentOption } from '../services/paymentOption';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 
@@ -14,51 +17,55 @@ import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 })
 export class PaymentSetOptionsController extends PaymentScreen {
   private readonly Vorn = inject(Vorn);
+  private readonly guard = inject(PaymentGuard);
   private readonly $state = inject(StateService);
+  private readonly busy = busyCover();
 
   readonly isSetUp = inject(Screen).state.name === 'app.payment.payment_set_options';
   readonly requirePasscode = new PaymentOption(
     { title: this.texts.get('PaymentSettings.Options.RequirePasscode.toggle.Label'), name: 'requirepasscode-toggle' },
     false,
-    { read: this.Vorn.getPasscodeAlwaysRequiredPref, write: this.Vorn.setPasscodeAlwaysRequiredPref },
+    { read: this.Vorn.getPasscodeAlwaysRequiredPref, write: 'setPasscodeAlwaysRequiredPref' },
   );
   readonly alwaysOn = new PaymentOption(
     { title: this.texts.get('PaymentSettings.Options.AlwaysOn.toggle.Label'), name: 'alwayson-toggle' },
     true,
-    { read: this.Vorn.getPaymentAlwaysOnPref, write: this.Vorn.setPaymentAlwaysOnPref },
+    { read: this.Vorn.getPaymentAlwaysOnPref, write: 'setPaymentAlwaysOnPref' },
   );
   readonly canSave = computed(() => this.isSetUp || this.requirePasscode.isChanged() || this.alwaysOn.isChanged());
 
-  saveOptionsAndRedirect(): void {
-    this.saveOptions();
-    this.$state.go('app.payment.payment_setup_complete');
-  }
+  readonly saveOptionsAndRedirect = oneAtATime(() =>
+    this.saveOptions(() => this.$state.go('app.payment.payment_setup_complete')),
+  );
 
-  updateOptions(): void {
-    if (this.requirePasscode.isKnown) this.write(this.requirePasscode);
-    if (this.alwaysOn.isKnown) this.write(this.alwaysOn);
-    this.$state.go('app.payment.payment_setoptions_success');
-  }
+  readonly updateOptions = oneAtATime(() => {
+    const known = [this.requirePasscode, this.alwaysOn].filter(({ isKnown }) => isKnown);
+    return this.write(known, () => this.$state.go('app.payment.payment_setoptions_success'));
+  });
 
   /** The shortcut leads straight to a payment, so the set-up must be complete before it is there. */
-  putOnHomeAndSaveOptions(): void {
-    this.saveOptions();
-    this.putOnHome();
-  }
+  readonly putOnHomeAndSaveOptions = oneAtATime(() => this.saveOptions(() => this.putOnHome()));
 
   putOnHome(): void {
     vornPlugin()?.addQuenbyShortcut(null, null);
   }
 
-  private saveOptions(): void {
-    this.write(this.requirePasscode);
-    this.write(this.alwaysOn);
-    // Where this fails, the next launch only leads to the options once more.
-    this.Vorn.setIsPaymentOptionsSetPref(true).catch(() => undefined);
+  private saveOptions(goOn: () => unknown): Promise<void> {
+    return this.write([this.requirePasscode, this.alwaysOn], () => {
+      // Where this fails, the next launch only leads to the options once more.
+      this.Vorn.setIsPaymentOptionsSetPref(true).catch(() => undefined);
+      goOn();
+    });
   }
 
-  /** Nobody waits for it: the next screen opens at once, and a write that fails leads away from that. */
-  private write(option: PaymentOption): void {
-    if (vornPlugin()) option.write().catch(() => this.$state.go('app.payment.payment_common_errors'));
+  /** Nobody waits for the plugin: the next screen opens at once, and a write that fails leads away from that. */
+  private async write(options: readonly PaymentOption[], goOn: () => unknown): Promise<void> {
+    if (vornPlugin()) {
+      const protection = await this.busy(this.guard.unlock('option'));
+      if (!protection) return;
+      for (const option of options)
+        option.write(protection).catch(() => void this.$state.go('app.payment.payment_common_errors'));
+    }
+    goOn();
   }
 }

@@ -10,10 +10,10 @@ import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { MyPasscode } from '../directives/myPasscode';
 import { errorBox } from '../services/errorBox';
-import { PasscodeRight } from '../services/passcodeRight';
+import { PROVE_PAC, PasscodeRight } from '../services/passcodeRight';
+import { PaymentGuard } from '../services/paymentGuard';
 import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
 import { checkNewPasscode } from '../services/paymentPasscodeVerifyService';
-import { PaymentService } from '../services/paymentService';
 import { CALL_FAILED, PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
 import { Wait, twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
@@ -26,7 +26,7 @@ import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 })
 export class PaymentSetPasscodeController extends PaymentScreen implements ScreenLifecycle {
   private readonly Vorn = inject(Vorn);
-  private readonly paymentService = inject(PaymentService);
+  private readonly guard = inject(PaymentGuard);
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
   private readonly passcodeRight = inject(PasscodeRight);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
@@ -34,7 +34,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private readonly history = inject(NavigationHistory);
   private readonly startWait = twoStageWait();
   /** Read once: a callback that comes after the look must lead where the look has led. */
-  private readonly isReset = this.paymentService.resetFlag();
+  private readonly isReset = this.passcodeRight.resetFlag();
 
   readonly passcode = signal('');
   readonly repeated = signal('');
@@ -54,7 +54,7 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
 
   constructor() {
     super();
-    needs(() => this.passcodeRight.isHeld(), 'app.payment.payment_reset_passcode_login');
+    needs(() => this.passcodeRight.isHeld(), PROVE_PAC);
   }
 
   onEnter(): void {
@@ -66,7 +66,8 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     if (!vornPlugin()) return;
     const passcode = this.passcode();
     const wait = this.startWait();
-    if (!(await this.passcodeRight.isConfirmed().catch(() => false))) return this.showCommonError(wait, CALL_FAILED);
+    const protection = await this.guard.unlock('newPasscode', { leadOn: (move) => wait.leadOn(move, 0) });
+    if (!protection) return;
     const mpaId = await ofMember(this.Vorn.getMpaId()).then(
       (id) => id ?? '',
       () => undefined,
@@ -77,29 +78,26 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     if (!(await succeeds(this.paymentPasscodeResetService.passcodeReset(cardHash, mpaId))))
       return this.showCommonError(wait, CALL_FAILED);
 
-    await wait.follow(() => this.Vorn.resetPasscode(passcode), {
+    await wait.follow(() => protection.resetPasscode(passcode), {
       success: { value: 'RESET_PIN', act: () => this.succeed(wait) },
       failed: (errorCode) => this.showActivationError(wait, errorCode),
     });
   }
 
   private succeed(wait: Wait): void {
-    wait.end();
     this.clearInputs();
-    this.paymentService.resetFlag.set(false);
-    this.$state.go(this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options');
+    const next = this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options';
+    wait.leadOn(() => this.$state.go(next));
   }
 
   private showActivationError(wait: Wait, errorCode: unknown): void {
-    wait.end();
     if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    this.$state.go('app.payment.payment_activate_card_errors', {}, { location: 'replace' });
+    wait.leadOn(() => this.$state.go('app.payment.payment_activate_card_errors', {}, { location: 'replace' }));
   }
 
   private showCommonError(wait: Wait, errorCode?: number): void {
     if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    wait.end();
-    this.$state.go('app.payment.payment_common_errors');
+    wait.leadOn(() => this.$state.go('app.payment.payment_common_errors'));
   }
 
   private clearInputs(): void {

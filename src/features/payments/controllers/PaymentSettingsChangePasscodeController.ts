@@ -7,9 +7,9 @@ import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { MyPasscode } from '../directives/myPasscode';
 import { attemptsRemaining, errorBox } from '../services/errorBox';
+import { PaymentGuard } from '../services/paymentGuard';
 import { ChangeOutcome, PaymentPasscodeChangeService } from '../services/paymentPasscodeChangeService';
 import { checkNewPasscode, patternVerify } from '../services/paymentPasscodeVerifyService';
-import { PaymentService } from '../services/paymentService';
 import { PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
 import { twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
@@ -22,7 +22,7 @@ import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
 })
 export class PaymentSettingsChangePasscodeController extends PaymentScreen implements ScreenLifecycle {
   private readonly paymentPasscodeChangeService = inject(PaymentPasscodeChangeService);
-  private readonly paymentService = inject(PaymentService);
+  private readonly guard = inject(PaymentGuard);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
@@ -41,13 +41,10 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
     else await this.change();
   });
 
+  readonly resetPasscode = oneAtATime(() => this.guard.resetPasscode());
+
   onEnter(): void {
     this.history.clear();
-  }
-
-  resetPasscode(): void {
-    this.paymentService.resetFlag.set(true);
-    this.$state.go('app.payment.payment_reset_passcode_login');
   }
 
   /** Marks the fields that are wrong, and gives the keys of the texts that say why. */
@@ -60,6 +57,8 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
 
   private async change(): Promise<void> {
     const wait = this.startWait();
+    const protection = await this.guard.unlock('passcode', { leadOn: (move) => wait.leadOn(move, 0) });
+    if (!protection) return;
     const finish = (outcome: ChangeOutcome): void => {
       wait.end(0);
       this.show(outcome);
@@ -68,7 +67,8 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
       success: { value: 'PASSCODE_CHANGE_SUCCESSFUL', act: () => finish({ is: 'changed' }) },
       failed: (errorCode) => finish({ is: 'failed', errorCode }),
     });
-    finish(await ofMember(this.paymentPasscodeChangeService.change(this.current_passcode(), this.set_passcode())));
+    const change = this.paymentPasscodeChangeService.change(protection, this.current_passcode(), this.set_passcode());
+    finish(await ofMember(change));
   }
 
   private show(outcome: ChangeOutcome): void {

@@ -2,7 +2,6 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
-import { PaymentMarks } from '@core/services/tapFlow';
 import { StateService } from '@uirouter/core';
 import { NuvPaymentSettingsRouter } from '../services/NuvPaymentSettingsRouter';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
@@ -30,9 +29,4 @@ export class PaymentSettingsController extends PaymentScreen {
     const isSetUp = (await this.router.isPaymentSetup()) && (await this.router.didCardProvisioningFlowComplete());
     if (!this.life.destroyed) this.$state.go(isSetUp ? state : 'app.payment.payment_settings_error');
   });
-
-  constructor() {
-    super();
-    inject(PaymentMarks).paymentFlowPasscodeResetIsOn = false;
-  }
 }

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
-import { PaymentMarks } from '@core/services/tapFlow';
 import { NavigationHistory } from '@navigation/history';
 import { ScreenLifecycle } from '@navigation/state';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
@@ -16,11 +15,6 @@ export class PaymentPasscodeSuccessController extends PaymentScreen implements S
 
   /** What the keys of its texts begin with. */
   readonly subject = 'Passcode.Confirm';
-
-  constructor() {
-    super();
-    inject(PaymentMarks).paymentFlowPasscodeResetIsOn = false;
-  }
 
   /** The way back does not lead to what is done. */
   onEnter(): void {

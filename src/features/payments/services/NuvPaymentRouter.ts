@@ -42,7 +42,7 @@ export class NuvPaymentRouter {
 
   private async missingStep(): Promise<string | undefined> {
     if (!(await this.Vorn.getIsPasscodeSetPref())) {
-      this.passcodeRight.give();
+      this.passcodeRight.give({ isReset: false });
       return SET_PASSCODE;
     }
     if (!(await this.Vorn.getIsPaymentOptionsSetPref())) return 'app.payment.payment_set_options';

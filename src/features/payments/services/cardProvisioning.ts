@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
-import { Vorn, vornPlugin } from '@core/services/vorn';
+import { Vorn, VornProtection } from '@core/services/vorn';
 import { NuvPaymentRouter } from './NuvPaymentRouter';
 import { PasscodeRight, SET_PASSCODE } from './passcodeRight';
 import { PaymentCardsService } from './paymentCardsService';
+import { ChosenCard, PaymentGuard } from './paymentGuard';
 import { PaymentRequestTokenService, PaymentToken } from './paymentRequestTokenService';
 import { CALL_FAILED, PaymentServiceProvisionErrorCodes } from './paymentServiceProvisionErrorCodes';
 import { Wait } from './twoStageWait';
@@ -19,32 +20,42 @@ export class CardProvisioning {
   private readonly NuvPaymentRouter = inject(NuvPaymentRouter);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly passcodeRight = inject(PasscodeRight);
+  private readonly guard = inject(PaymentGuard);
 
-  async provision(cardHash: string, unlinkRequest: boolean, wait: Wait): Promise<void> {
+  async provision(card: ChosenCard, wait: Wait): Promise<void> {
+    const protection = await this.guard.unlock('card', { card, leadOn: (move) => wait.leadOn(move, 0) });
+    if (!protection) return;
+    const { cardHash, unlinkRequest } = card;
     const device = await ofMember(this.Vorn.getDeviceInfo()).catch(() => undefined);
     if (!device) return this.fail(wait, 'app.payment.payment_common_errors');
 
     const token = await this.tokens.getPaymentToken(cardHash, device, unlinkRequest).catch(() => undefined);
     if (!token) return this.fail(wait, NOT_ACTIVATED, CALL_FAILED);
-    if (token.operationStatus === 'SUCCESS') return this.activate(cardHash, token, wait);
+    if (token.operationStatus === 'SUCCESS') return this.activate(protection, cardHash, token, wait);
 
-    vornPlugin()?.updateSelectedCard(null, null, cardHash, token.maskedDpan);
+    // The plugin need not answer.
+    protection.updateSelectedCard(cardHash, token.maskedDpan).catch(() => undefined);
     this.leadToPasscode(wait);
   }
 
-  private activate(cardHash: string, { userId, activationCode, maskedDpan }: PaymentToken, wait: Wait): Promise<void> {
+  private activate(
+    protection: VornProtection,
+    cardHash: string,
+    { userId, activationCode, maskedDpan }: PaymentToken,
+    wait: Wait,
+  ): Promise<void> {
     const activated = (): void => {
       this.leadToPasscode(wait);
       void this.paymentCardsService.updateDpanStatus();
     };
     const failed = (errorCode: unknown): void => this.fail(wait, NOT_ACTIVATED, errorCode);
-    const activateUser = () => this.Vorn.activateUser(userId, activationCode, cardHash, maskedDpan);
+    const activateUser = () => protection.activateUser(userId, activationCode, cardHash, maskedDpan);
     return wait.follow(activateUser, { success: { value: 'ACTIVATION_SUCCESSFUL', act: activated }, failed });
   }
 
   private leadToPasscode(wait: Wait): void {
     wait.leadOn(() => {
-      this.passcodeRight.give();
+      this.passcodeRight.give({ isReset: false });
       this.NuvPaymentRouter.forwardWithoutHistory(SET_PASSCODE);
     });
   }

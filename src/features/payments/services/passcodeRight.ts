@@ -1,52 +1,64 @@
-import { Injectable, inject } from '@angular/core';
-import { ofMember } from '@common/ofMember';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import { memberValue } from '@common/signInPeriod';
+import { PaymentMarks } from '@core/services/tapFlow';
 import { Navigation } from '@navigation/navigation';
-import { PaymentPasscodeResetService } from './paymentPasscodeResetService';
 
 export const SET_PASSCODE = 'app.payment.payment_set_passcode';
+export const PROVE_PAC = 'app.payment.payment_reset_passcode_login';
 const RESET_OFFERED = 'app.payment.payment_current_passcode_errors';
 
+interface Right {
+  /** The new passcode replaces a forgotten one, and is no step of setting up a card. */
+  readonly isReset: boolean;
+}
+
 /**
- * The right to choose the passcode that guards the phone's payments. The host alone gives it, for a proof that is fresh:
- * the app may take a session for alive that has timed out, and whoever holds the phone then is perhaps not the member.
- * It lasts until the passcode is set, or the member goes anywhere else.
+ * The right to choose a passcode without the present one, and with it what the choice is for. It lasts until the passcode
+ * is set, or the member goes anywhere else. `PaymentGuard` asks the host before it is used.
  */
 @Injectable({ providedIn: 'root' })
 export class PasscodeRight {
-  private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
+  private readonly paymentMarks = inject(PaymentMarks);
 
-  /** The host has taken the member's PAC, or given the member a card that has no passcode yet. */
-  private readonly isProven = memberValue(false);
-  /** The host knew nobody when the passcode was to be reset: whomever it knows later has signed in since. */
-  private awaitsSignIn = false;
+  /** The host has taken the member's PAC, or the phone has no passcode yet. */
+  private readonly proven = memberValue<Right | undefined>(undefined);
+  /** The host knew nobody when the passcode was to be set: whomever it knows later has signed in since. */
+  private readonly withNextSignIn = signal<Right | undefined>(undefined);
+
+  readonly resetFlag = computed(() => (this.proven() ?? this.withNextSignIn())?.isReset === true);
 
   constructor() {
-    const elsewhere = ({ name = '' } = {}): boolean => ![SET_PASSCODE, RESET_OFFERED].includes(name);
-    inject(Navigation).router.transitionService.onSuccess({ to: elsewhere }, () => this.end());
+    const elsewhere = ({ name = '' } = {}): boolean => ![SET_PASSCODE, PROVE_PAC, RESET_OFFERED].includes(name);
+    inject(Navigation).router.transitionService.onSuccess({ to: elsewhere }, (move) => {
+      // A sign-in and a sign-out build the screens anew, which is no move of the member's.
+      if (!move.options().reload) this.end();
+    });
   }
 
-  give(): void {
-    this.isProven.set(true);
+  give(right: Right): void {
+    this.proven.set(right);
   }
 
   giveWithNextSignIn(): void {
-    this.awaitsSignIn = true;
+    this.withNextSignIn.set(this.proven() ?? { isReset: true });
   }
 
-  /** Whether the member may open the screen. The passcode itself needs `isConfirmed`. */
+  isProven(): boolean {
+    return !!this.proven();
+  }
+
   isHeld(): boolean {
-    return this.isProven() || this.awaitsSignIn;
+    return this.isProven() || !!this.withNextSignIn();
   }
 
-  /** Asks the host whether the member is signed in still, or by now. Fails without an answer. */
-  async isConfirmed(): Promise<boolean> {
-    const { authenticated } = await ofMember(this.paymentPasscodeResetService.loginStatus());
-    return authenticated && this.isHeld();
+  /** The member came to pay, so the way back from the new passcode leads home and not to the settings. */
+  beginResetFromPayment(): void {
+    this.paymentMarks.paymentFlowPasscodeResetIsOn = true;
   }
 
   private end(): void {
-    this.isProven.set(false);
-    this.awaitsSignIn = false;
+    this.proven.set(undefined);
+    this.withNextSignIn.set(undefined);
+    this.paymentMarks.paymentFlowPasscodeResetIsOn = false;
   }
 }

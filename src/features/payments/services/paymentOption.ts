@@ -1,9 +1,10 @@
 import { computed, signal } from '@angular/core';
 import { ToggleField } from '@core/directives/zqMPToggleField';
+import { VornProtection } from '@core/services/vorn';
 
 interface Preference {
   read(): Promise<boolean>;
-  write(value: boolean): Promise<unknown>;
+  readonly write: 'setPasscodeAlwaysRequiredPref' | 'setPaymentAlwaysOnPref';
 }
 
 /** One of the plugin's preferences while the member may change it. */
@@ -35,8 +36,8 @@ export class PaymentOption {
     this.isKnown = true;
   }
 
-  write(): Promise<unknown> {
-    return this.preference.write(this.value());
+  write(protection: VornProtection): Promise<unknown> {
+    return protection[this.preference.write](this.value());
   }
 
   private takeStored(value: boolean): void {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { SdkAdapter } from '@core/services/sdkAdapter';
+import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { PaymentMarks } from '@core/services/tapFlow';
-import { Vorn } from '@core/services/vorn';
+import { Vorn, VornProtection } from '@core/services/vorn';
 import { CALL_FAILED } from './paymentServiceProvisionErrorCodes';
 
 const CHANGED = 100;
@@ -17,10 +17,10 @@ export type ChangeOutcome =
 @Injectable({ providedIn: 'root' })
 export class PaymentPasscodeChangeService {
   private readonly Vorn = inject(Vorn);
-  private readonly $sdkAdapter = inject(SdkAdapter);
+  private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly paymentMarks = inject(PaymentMarks);
 
-  async change(current: string, next: string): Promise<ChangeOutcome> {
+  async change(protection: VornProtection, current: string, next: string): Promise<ChangeOutcome> {
     const refusal = await this.verify(current).catch((): ChangeOutcome => ({ is: 'unsettled' }));
     if (refusal) return refusal;
 
@@ -29,7 +29,7 @@ export class PaymentPasscodeChangeService {
     // The host only takes note; the plugin's change does not depend on it.
     const [cardHash, mpaId] = ids;
     this.passcodeChange(cardHash, mpaId ?? '').catch(() => undefined);
-    return this.Vorn.changePasscode(current, next).then(outcomeOf, () => this.failure(CALL_FAILED));
+    return protection.changePasscode(current, next).then(outcomeOf, () => this.failure(CALL_FAILED));
   }
 
   private passcodeChange(selectedCardHash: string, mpaid: string): Promise<unknown> {

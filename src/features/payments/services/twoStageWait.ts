@@ -1,8 +1,11 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Modal, modalOpener } from '@common/modalOpener';
 import { ofMember } from '@common/ofMember';
+import { stopsWaiting } from '@core/services/stopWaiting';
 import { PaymentMarks } from '@core/services/tapFlow';
+import { NavigationHistory } from '@navigation/history';
 import { PaymentSuccessValue } from '@platform/device/shell';
+import { StateService } from '@uirouter/core';
 import { PaymentController } from '../controllers/PaymentController';
 import { PaymentLoadingScreen } from '../directives/paymentLoadingScreen';
 
@@ -23,20 +26,21 @@ class LoadingOverlay {
 }
 
 /**
- * The time in which the member waits for a long operation. The overlay says after 45 seconds that it takes longer;
- * 45 seconds later the values of the native side are looked at, once. Without any, the overlay stays until the result comes.
+ * The time in which the member waits for a long operation. The overlay says after 45 seconds that it takes longer.
+ * From 45 seconds later on, the values of the native side are looked at now and then; without any, the member may leave.
  */
 export class Wait {
   private readonly takesLonger = signal(false);
   private readonly overlay: Modal<unknown>;
+  private readonly isOver = new AbortController();
   private timer = setTimeout(() => this.beginSecondStage(), STAGE_MS);
   private lastLook?: LastLook;
-  private hasEnded = false;
   private isAbandoned = false;
 
   constructor(
     private readonly marks: PaymentMarks,
     showOverlay: (takesLonger: () => boolean) => Modal<unknown>,
+    private readonly leave: () => void,
   ) {
     this.overlay = showOverlay(this.takesLonger);
   }
@@ -64,7 +68,7 @@ export class Wait {
 
   /** The outcome is known. A result that comes after the look ends the wait a second time. */
   end(lingersMs = LINGER_MS): void {
-    this.hasEnded = true;
+    this.isOver.abort();
     clearTimeout(this.timer);
     this.forgetSuccess();
     if (lingersMs) setTimeout(() => this.overlay.close(), lingersMs);
@@ -73,28 +77,37 @@ export class Wait {
 
   /** The screen has gone without an outcome. */
   abandon(): void {
-    if (this.hasEnded) return;
+    if (this.isOver.signal.aborted) return;
     this.isAbandoned = true;
     this.end(0);
   }
 
   /** The outcome takes the member on, but not away from where they have gone meanwhile. */
-  leadOn(move: () => void): void {
-    this.end();
+  leadOn(move: () => unknown, lingersMs = LINGER_MS): void {
+    this.end(lingersMs);
     if (!this.isAbandoned) move();
   }
 
   private beginSecondStage(): void {
     this.takesLonger.set(true);
-    this.timer = setTimeout(() => this.look(), STAGE_MS);
+    this.lookLater();
   }
 
-  private look(): void {
-    if (!this.lastLook) return;
-    const { success, failed } = this.lastLook;
+  private lookLater(): void {
+    this.timer = setTimeout(() => void this.look(), STAGE_MS);
+  }
+
+  private async look(): Promise<void> {
+    const { success, failed } = this.lastLook ?? {};
     if (success && this.marks.take(success.value)) return success.act();
-    const errorCode = this.marks.take('operationErrorCode');
-    if (errorCode) failed(errorCode);
+    const errorCode = failed && this.marks.take('operationErrorCode');
+    if (errorCode) return failed(errorCode);
+
+    const isOver = this.isOver.signal;
+    const leaves = await stopsWaiting(isOver);
+    if (isOver.aborted) return;
+    if (leaves) this.leave();
+    else this.lookLater();
   }
 
   private forgetSuccess(): void {
@@ -107,8 +120,14 @@ export function twoStageWait(): () => Wait {
   const { TextProperties: texts, interacLog: logo } = inject(PaymentController);
   const overlay = inject(LoadingOverlay);
   const marks = inject(PaymentMarks);
+  const history = inject(NavigationHistory);
+  const $state = inject(StateService);
+  const leave = (): void => {
+    history.nextIsRoot();
+    $state.go('app.home');
+  };
   let latest: Wait | undefined;
   inject(DestroyRef).onDestroy(() => latest?.abandon());
-  return () =>
-    (latest = new Wait(marks, (takesLonger) => overlay.open(PaymentLoadingScreen, { texts, logo, takesLonger })));
+  const showOverlay = (takesLonger: () => boolean) => overlay.open(PaymentLoadingScreen, { texts, logo, takesLonger });
+  return () => (latest = new Wait(marks, showOverlay, leave));
 }
