@@ -63,7 +63,7 @@ describe('in the app', () => {
   it('the countdown runs out, begins anew with More Time, and also runs after a cancelled payment', async () => {
     await countDown();
     await phone.press('Cancel');
-    expect([isOpen(), phone.screen, phone.given('exitQuenbyApp')]).toEqual([false, 'home', [[]]]);
+    expect([isOpen(), phone.screen, phone.given('exitQuenbyApp')]).toEqual([undefined, 'home', [[]]]);
 
     await countDown();
     const timer = () => document.querySelector('[role=timer]')?.textContent;
@@ -126,12 +126,40 @@ describe('in the app', () => {
     expect(phone.text).toContain('$40.00');
   });
 
+  it.each([
+    ['the phone is taken away', () => phone.reportFailure(1013, 'PAYMENT_ERROR_NFC_LINK_LOST')],
+    ['the passcode is asked for late', () => nuvEvents.broadcast('paymentstap.requestPasscodeFromUser')],
+    ['a new passcode is demanded', () => nuvEvents.broadcast('paymentstap.passcodeResetRequired')],
+  ])('a success stays on view when %s; after it a failure is shown as usual', async (_, report) => {
+    nuvEvents.broadcast('paymentstap.transactionSuccessful', { amount: 40 });
+    await says('$40.00');
+    report();
+    await phone.wait(100);
+    expect([phone.text.includes('$40.00'), phone.screen]).toEqual([true, '']);
+    await phone.press('Done');
+    phone.reportFailure(1013, 'PAYMENT_ERROR_NFC_LINK_LOST');
+    await says('(Error Code 1013)');
+  });
+
+  it('a failure is shown although the plugin never says how many tokens are left', async () => {
+    phone.tap.getPaymentAvailability.mockReturnValue(new Promise(() => undefined));
+    phone.reportFailure(1002, 'PAYMENT_ERROR_PAYMENT_DECLINED');
+    await phone.wait(3000);
+    await says('(Error Code 1002)');
+  });
+
+  it('a view that has gone is not kept, nor the passcode in it', async () => {
+    await countDown();
+    await phone.press('Cancel');
+    expect(TestBed.inject(PaymentMarks).$paymentModal).toBeUndefined();
+  });
+
   it('tokens that cannot be counted take the place of a failure, but not of a cancel', async () => {
     await countDown();
     cannotCount();
     await phone.press('Cancel');
     await phone.wait(100);
-    expect(isOpen()).toBe(false);
+    expect(isOpen()).toBeUndefined();
     await pay();
     await says('(Error Code 2004)');
   });
@@ -167,11 +195,11 @@ describe('in the app', () => {
   ] as const)('after %d, a cancel while %s runs leaves the phone disarmed', async (errorCode, button, arms) => {
     phone.reportFailure(errorCode);
     await says(button);
-    phone.tap.getPaymentAvailability.mockReturnValueOnce(new Promise((count) => setTimeout(() => count(9), 60_000)));
+    phone.tap.getPaymentAvailability.mockReturnValueOnce(new Promise((count) => setTimeout(() => count(9), 10_000)));
     await phone.press(button);
     await phone.press('Cancel');
     await phone.wait(60_000);
-    expect(isOpen()).toBe(false);
+    expect(isOpen()).toBeUndefined();
     expect(phone.tap.disablePayment.mock.invocationCallOrder.at(-1)).toBeGreaterThan(
       phone.tap[arms].mock.invocationCallOrder[0],
     );
@@ -198,7 +226,7 @@ describe('in the app', () => {
     await phone.press('Reset passcode');
     expect([go.mock.calls, isOpen(), TestBed.inject(PaymentMarks).paymentFlowPasscodeResetIsOn]).toEqual([
       [['app.payment.payment_reset_passcode_not_login']],
-      false,
+      undefined,
       true,
     ]);
   });
@@ -232,6 +260,10 @@ describe('on the tap-to-pay page', () => {
     await says('log into the mobile app and reset');
     expect(phone.button('Retry')).toBeUndefined();
     await phone.press('Cancel');
-    expect([isOpen(), phone.given('exitQuenbyApp'), phone.tap.disablePayment.mock.calls]).toEqual([false, [[]], []]);
+    expect([isOpen(), phone.given('exitQuenbyApp'), phone.tap.disablePayment.mock.calls]).toEqual([
+      undefined,
+      [[]],
+      [],
+    ]);
   });
 });

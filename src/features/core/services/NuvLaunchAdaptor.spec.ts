@@ -242,14 +242,23 @@ describe('a launch', () => {
           requiresPasscode === error
             ? Promise.reject(error)
             : Promise.resolve({ requiresPasscode: requiresPasscode === true }),
-        showPasscodeRequired: (message) => went.push(message ?? ''),
-        showPaymentCountdown: () => went.push('countdown'),
+        showPasscodeRequired: async (message) => void went.push(message ?? ''),
+        showPaymentCountdown: async () => void went.push('countdown'),
       };
       await start('Android', { tap });
       const asked = (await launch({ ...debit })).map(
         ([operation, item]) => `${String(operation)} ${(item as LaunchItem).path}`,
       );
       expect([...asked, ...went].join()).toBe(outcome);
+    });
+
+    it('readies the phone for one payment when the icon is tapped twice', async () => {
+      offerPlugin(ready);
+      const enablePayment = vi.fn(() => Promise.resolve({ requiresPasscode: false }));
+      await start('Android', { tap: { enablePayment, showPaymentCountdown: async () => void went.push('countdown') } });
+      adaptor.launchNuvView({ ...debit });
+      await launch({ ...debit });
+      expect([enablePayment.mock.calls.length, went]).toEqual([1, ['countdown']]);
     });
 
     it.each([

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
 import { succeeds } from '@common/settled';
 import { isAndroid, isIos } from '@common/platform';
 import { popup } from '@common/popup';
@@ -100,7 +101,8 @@ export class NuvLaunchAdaptor {
     }
   }
 
-  private async checkAndPay(item: LaunchItem, cardIsThere: boolean): Promise<void> {
+  /** A second tap on the icon must not ready the phone for a second payment. */
+  private readonly checkAndPay = oneAtATime(async (item: LaunchItem, cardIsThere: boolean) => {
     if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true)))
       item.path = 'payment/payment_get_cards_start';
     const isSetUp =
@@ -121,7 +123,7 @@ export class NuvLaunchAdaptor {
     const nfcIsOn = await succeeds(this.Vorn.nfcEnabledCheck());
     if (nfcIsOn) await payByTap(await this.tapFlow?.());
     else this.$state.go('app.home');
-  }
+  });
 
   private proceedToLaunchDepositPage(item: LaunchItem): void {
     item.chequeImageSide = 0;

@@ -1,16 +1,19 @@
 import { Injectable, InjectionToken } from '@angular/core';
+import { withFrench } from '@common/spoken';
 import { NUV } from '@nuv';
 import { PaymentValue } from '@platform/device/shell';
 
 export const OLDEST_ANDROID_THAT_PAYS = 4.4;
 
-export const PASSCODE_IS_REQUIRED = 'Your passcode is required.';
+const words = withFrench({ 'Your passcode is required.': 'Votre code est exigé.' });
+export const passcodeIsRequired = (): string => words('Your passcode is required.');
 
 /** What paying at a terminal offers to the rest of the app. */
 export interface TapFlow {
   enablePayment(): Promise<{ requiresPasscode: boolean }>;
-  showPasscodeRequired(message?: string): void;
-  showPaymentCountdown(): void;
+  /** Both settle when the view stands. */
+  showPasscodeRequired(message?: string): Promise<void>;
+  showPaymentCountdown(): Promise<void>;
   /** Tops up the device's payment tokens where they are few: now, and whenever it comes back online. */
   keepTokensInStock(): void;
 }
@@ -30,14 +33,14 @@ export async function payByTap(tap: TapFlow | undefined): Promise<void> {
   // A payment that is not available is reported by the tap flow itself.
   const request = await tap?.enablePayment().catch(() => undefined);
   if (!tap || !request) return;
-  if (request.requiresPasscode) tap.showPasscodeRequired(PASSCODE_IS_REQUIRED);
-  else tap.showPaymentCountdown();
+  if (request.requiresPasscode) await tap.showPasscodeRequired(passcodeIsRequired());
+  else await tap.showPaymentCountdown();
 }
 
 /** Marks that the tap flow, the mobile-debit screens and the native side leave for each other, for launches and the back button. */
 @Injectable({ providedIn: 'root' })
 export class PaymentMarks {
-  /** The view that the tap flow showed last; it is kept after it has closed. */
+  /** The view of the payment under way. */
   $paymentModal?: { isShown(): boolean };
   /** The member resets the passcode from within a payment. */
   paymentFlowPasscodeResetIsOn = false;

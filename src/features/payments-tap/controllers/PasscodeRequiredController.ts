@@ -3,7 +3,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { RichText } from '@core/directives/richText';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
-import { PaymentPasscodeResetService, PaymentService } from '@features/payments/nuv-PaymentsReset';
+import { PasscodeRight, PaymentPasscodeResetService } from '@features/payments/nuv-PaymentsReset';
 import { MyPasscode, PaymentLogo } from '@features/payments/nuv-PaymentsWidgets';
 import { StateService } from '@uirouter/core';
 import { TapModal } from '../directives/tapModal';
@@ -23,7 +23,7 @@ export class PaymentPasscodeRequiredCtrl {
   private readonly views = inject(PaymentViewsManagerService);
   private readonly paymentTapString = inject(PaymentTapString);
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
-  private readonly paymentService = inject(PaymentService);
+  private readonly passcodeRight = inject(PasscodeRight);
   private readonly $state = inject(StateService);
   private readonly life = inject(DestroyRef);
 
@@ -53,7 +53,7 @@ export class PaymentPasscodeRequiredCtrl {
     }
     // A member who has cancelled meanwhile must not walk away with a phone that is ready to pay.
     if (this.life.destroyed) this.interacService.disablePayment();
-    else this.views.showPaymentCountdown();
+    else void this.views.showPaymentCountdown();
   });
 
   readonly resetPasscode = oneAtATime(async () => {
@@ -61,7 +61,7 @@ export class PaymentPasscodeRequiredCtrl {
     // Without an answer the view stays, and the member may ask again.
     const status = await this.paymentPasscodeResetService.loginStatus().catch(() => undefined);
     if (!status || this.life.destroyed) return;
-    this.paymentService.beginResetFromPayment();
+    this.passcodeRight.beginResetFromPayment();
     this.$state.go(`app.payment.payment_reset_passcode_${status.authenticated ? 'login' : 'not_login'}`);
     this.views.hideCurrentPaymentView();
   });

@@ -5,7 +5,7 @@ import { RichText } from '@core/directives/richText';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { CONTACT_US } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { PASSCODE_IS_REQUIRED } from '@core/services/tapFlow';
+import { passcodeIsRequired } from '@core/services/tapFlow';
 import { PaymentPasscodeResetService } from '@features/payments/nuv-PaymentsReset';
 import { PaymentLogo } from '@features/payments/nuv-PaymentsWidgets';
 import { StateService } from '@uirouter/core';
@@ -51,8 +51,8 @@ export class PaymentErrorCtrl extends PaymentFailure {
     const request = await this.interacService.enablePayment().catch(() => undefined);
     if (!request) return;
     if (this.life.destroyed) this.interacService.disablePayment();
-    else if (request.requiresPasscode) this.views.showPasscodeRequired(PASSCODE_IS_REQUIRED);
-    else this.views.showPaymentCountdown();
+    else if (request.requiresPasscode) void this.views.showPasscodeRequired(passcodeIsRequired());
+    else void this.views.showPaymentCountdown();
   });
 }
 

@@ -42,7 +42,7 @@ export class PaymentStartCountdownToTapCtrl {
     if (this.life.destroyed) return;
     if (this.interacService.passcodeIsRequired()) {
       this.interacService.disablePayment();
-      this.views.showPasscodeRequired();
+      void this.views.showPasscodeRequired();
     } else {
       this.interacService.requestMoreTime();
       this.ring().restart();
@@ -56,7 +56,7 @@ export class PaymentStartCountdownToTapCtrl {
   }
 
   payWithPasscode(): void {
-    this.views.showPasscodeRequired();
+    void this.views.showPasscodeRequired();
   }
 
   cancel(): void {

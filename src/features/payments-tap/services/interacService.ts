@@ -1,7 +1,11 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { asRead } from '@common/asRead';
 import { nuvEvents } from '@common/nuvEvents';
 import { Vorn } from '@core/services/vorn';
 import { TapErrorPayload, TapPlugin } from '@platform/device/shell';
+
+/** Whoever stands at a terminal cannot wait longer for a plugin that stays silent. */
+export const PLUGIN_WAIT_MS = 3000;
 
 const maximumPasscodeAttemptSettings = { countedByApp: 3, countedByPlugin: 1000 };
 
@@ -29,7 +33,7 @@ export class InteracService {
   async checkPaymentAvailability(): Promise<number> {
     const plugin = tapPlugin();
     if (!plugin) throw new Error('No tap plugin');
-    return plugin.getPaymentAvailability();
+    return asRead(plugin.getPaymentAvailability());
   }
 
   /** Fails when the device cannot pay. The member hears why in the way of any failed payment. */
@@ -57,7 +61,7 @@ export class InteracService {
 
   /** The member's option. When it cannot be read, asking once too often is the lesser harm. */
   passcodeIsAlwaysRequired(): Promise<boolean> {
-    return this.Vorn.getPasscodeAlwaysRequiredPref().catch(() => true);
+    return asRead(this.Vorn.getPasscodeAlwaysRequiredPref(), PLUGIN_WAIT_MS).catch(() => true);
   }
 
   disablePayment(): void {

@@ -1,13 +1,14 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { atMost } from '@common/atMost';
 import { nuvEvents } from '@common/nuvEvents';
 import { lenient, number, record, text } from '@common/shape';
-import { PASSCODE_IS_REQUIRED } from '@core/services/tapFlow';
+import { passcodeIsRequired } from '@core/services/tapFlow';
 import { StateService } from '@uirouter/core';
-import { InteracService } from './interacService';
+import { InteracService, PLUGIN_WAIT_MS } from './interacService';
 import { FEWEST_TOKENS } from './paymentReplenishmentService';
 import { PaymentTapString } from './paymentTapString';
 import { PaymentViewsManagerService } from './paymentViewsManagerService';
-import { OVER_HUNDRED, PaymentsErrorHandlerService } from './paymentsErrorHandlerService';
+import { PaymentsErrorHandlerService } from './paymentsErrorHandlerService';
 import { NOT_ACTIVATED, PAYMENTS_ERROR_DISABLE_PAYMENT_CALLED, PAYMENTS_ERROR_WRONG_PASSCODE } from './tapErrorCodes';
 import { ZqSpApiService } from './zqSpApiService';
 
@@ -53,21 +54,24 @@ export class InteracTerminalListenerService {
     const wasAskedFor = errorCode === PAYMENTS_ERROR_DISABLE_PAYMENT_CALLED;
     if (!wasAskedFor) this.interacService.setTransactionError();
     if (errorCode !== PAYMENTS_ERROR_WRONG_PASSCODE) this.interacService.finishPayment();
-    const successesBefore = this.successes;
+    const { successes } = this;
+    const hadPaid = this.views.hasPaid;
     const countsTokens = await this.topUp();
-    // The phone was held to the terminal again while its tokens were counted, and has paid.
-    if (this.successes !== successesBefore) return;
+    // The phone was only taken away, or was held to the terminal again while its tokens were counted, and has paid.
+    if (hadPaid || successes !== this.successes) return;
     await this.errorHandler.handleError(countsTokens || wasAskedFor ? { errorCode, code } : NOT_ACTIVATED);
   }
 
   private async askForPasscode(): Promise<void> {
+    if (this.views.hasPaid) return;
     this.interacService.resetTransactionError();
     if (this.interacService.outOfPasscodeAttempts()) return this.leadToNewPasscode();
     const isAlwaysAsked = await this.interacService.passcodeIsAlwaysRequired();
-    this.views.showPasscodeRequired(isAlwaysAsked ? PASSCODE_IS_REQUIRED : OVER_HUNDRED);
+    void this.views.showPasscodeRequired(isAlwaysAsked ? passcodeIsRequired() : undefined);
   }
 
   private resetRequired(): void {
+    if (this.views.hasPaid) return;
     this.interacService.resetTransactionError();
     this.interacService.finishPayment();
     this.leadToNewPasscode();
@@ -82,10 +86,14 @@ export class InteracTerminalListenerService {
     this.$state.go('app.payment.payment_settings_changepasscode');
   }
 
-  /** Has the tokens topped up where few are left. Answers whether the plugin could count them. */
+  /** Has the tokens topped up where few are left. Answers false when the plugin says that it cannot count them. */
   private async topUp(): Promise<boolean> {
-    const left = await this.interacService.checkPaymentAvailability().catch(() => undefined);
-    if (left !== undefined && left < FEWEST_TOKENS) this.zqSpApiService.refreshPaymentAvailability();
-    return left !== undefined;
+    try {
+      const left = await atMost(PLUGIN_WAIT_MS, this.interacService.checkPaymentAvailability());
+      if (left !== undefined && left < FEWEST_TOKENS) this.zqSpApiService.refreshPaymentAvailability();
+      return true;
+    } catch {
+      return false;
+    }
   }
 }

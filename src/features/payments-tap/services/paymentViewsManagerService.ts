@@ -20,6 +20,8 @@ export class PaymentViewsManagerService {
   private current?: Modal<unknown>;
   /** A view whose code arrives after a later request, or after the flow has ended, is dropped. */
   private requests = 0;
+  /** A payment went through, and the member has not left its view yet: nothing that asks to pay again takes its place. */
+  hasPaid = false;
 
   constructor() {
     // The next view has its Cancel where this one has its Continue or Retry.
@@ -37,13 +39,13 @@ export class PaymentViewsManagerService {
     loadModals().catch(() => undefined);
   }
 
-  showPaymentCountdown(): void {
-    void this.show('PaymentStartCountdownToTapCtrl', {});
+  showPaymentCountdown(): Promise<void> {
+    return this.show('PaymentStartCountdownToTapCtrl', {});
   }
 
-  showPasscodeRequired(message?: string): void {
+  showPasscodeRequired(message?: string): Promise<void> {
     const passcodeRequiredMessage = message || this.paymentTapString.get('PAYMENT_ERROR_OVER_HUNDRED');
-    void this.show('PaymentPasscodeRequiredCtrl', { passcodeRequiredMessage });
+    return this.show('PaymentPasscodeRequiredCtrl', { passcodeRequiredMessage });
   }
 
   showPaymentSuccess(successfulPaymentValue?: number, paymentType?: string): void {
@@ -70,7 +72,8 @@ export class PaymentViewsManagerService {
   hideCurrentPaymentView(): void {
     this.requests++;
     this.current?.close();
-    this.current = undefined;
+    this.current = this.paymentMarks.$paymentModal = undefined;
+    this.hasPaid = false;
   }
 
   exitPaymentsTapFlow(): void {
@@ -88,7 +91,10 @@ export class PaymentViewsManagerService {
     name: Name,
     inputs: InputsOf<InstanceType<Modals[Name]>>,
   ): Promise<void> {
+    const isSuccess = name === 'PaymentSuccessCtrl';
+    if (this.hasPaid && !isSuccess) return;
     this.hideCurrentPaymentView();
+    this.hasPaid = isSuccess;
     const request = this.requests;
     const modals = await loadModals();
     if (request !== this.requests) return;

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { withFrench } from '@common/spoken';
 import { TapErrorPayload } from '@platform/device/shell';
 import { InteracService } from './interacService';
 import { PaymentTapString } from './paymentTapString';
@@ -6,16 +7,13 @@ import { PaymentViewsManagerService } from './paymentViewsManagerService';
 import * as codes from './tapErrorCodes';
 import { ZqSpApiService } from './zqSpApiService';
 
-export const OVER_HUNDRED = 'A passcode is required for transactions over $100.';
+const words = withFrench({
+  'Card account not found.': 'Le compte de la carte est introuvable.',
+  'Your passcode is required': 'Votre code est exigé',
+  "You've exceeded your daily transaction limit - your passcode is required for further purchases.":
+    'Vous avez dépassé votre limite quotidienne : votre code est exigé pour tout autre achat.',
+});
 
-const PASSCODE_REQUIRED = 'Your passcode is required';
-const LIMIT_MESSAGES = new Map([
-  [codes.PAYMENTS_ERROR_PASSCODE_REQUIRED, OVER_HUNDRED],
-  [
-    codes.PAYMENTS_ERROR_DAILY_LIMIT,
-    "You've exceeded your daily transaction limit - your passcode is required for further purchases.",
-  ],
-]);
 const DECLINE_TEXTS = new Map([
   ['suspended', 'PAYMENT_ERROR_CARD_SUSPENDED'],
   ['deleted', 'PAYMENT_ERROR_CARD_DELETED'],
@@ -38,7 +36,7 @@ export class PaymentsErrorHandlerService {
         return;
       case codes.PAYMENTS_ERROR_CARD_NOT_AVAILABLE:
       case codes.PAYMENTS_ERROR_ACCOUNT_NOT_AVAILABLE:
-        return this.views.showError('Card account not found.');
+        return this.views.showError(words('Card account not found.'));
       case codes.PAYMENTS_ERROR_WRONG_PASSCODE:
         this.interacService.setPasscodeErrorShow();
         return this.views.showCustomError(text, 'PaymentPasscodeRequiredCtrl');
@@ -56,8 +54,15 @@ export class PaymentsErrorHandlerService {
   private async askForPasscode(errorCode: number): Promise<void> {
     this.interacService.markPasscodeRequired();
     const isAlwaysAsked = await this.interacService.passcodeIsAlwaysRequired();
-    const limit = isAlwaysAsked ? undefined : LIMIT_MESSAGES.get(errorCode);
-    this.views.showPasscodeRequired(limit ?? PASSCODE_REQUIRED);
+    void this.views.showPasscodeRequired(this.reasonFor(errorCode, isAlwaysAsked));
+  }
+
+  /** Nothing for a purchase over the usual limit. */
+  private reasonFor(errorCode: number, isAlwaysAsked: boolean): string | undefined {
+    if (!isAlwaysAsked && errorCode === codes.PAYMENTS_ERROR_PASSCODE_REQUIRED) return undefined;
+    if (!isAlwaysAsked && errorCode === codes.PAYMENTS_ERROR_DAILY_LIMIT)
+      return words("You've exceeded your daily transaction limit - your passcode is required for further purchases.");
+    return words('Your passcode is required');
   }
 
   private async showDecline(text: string): Promise<void> {

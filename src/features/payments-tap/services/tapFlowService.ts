@@ -23,12 +23,12 @@ export class TapFlowService implements TapFlow {
     return this.interacService.enablePayment();
   }
 
-  showPasscodeRequired(message?: string): void {
-    this.views.showPasscodeRequired(message);
+  showPasscodeRequired(message?: string): Promise<void> {
+    return this.views.showPasscodeRequired(message);
   }
 
-  showPaymentCountdown(): void {
-    this.views.showPaymentCountdown();
+  showPaymentCountdown(): Promise<void> {
+    return this.views.showPaymentCountdown();
   }
 
   keepTokensInStock(): void {
