@@ -63,8 +63,9 @@ const TYPED: Record<Exclude<NumberFormatName, 'digits'>, Cases> = {
     ['250.000', NONE, NONE],
     ['110,50', NONE, 110],
   ],
-  // Bills, money requests, budgets, currency exchange and the price of an invoice's line.
+  // Bills, budgets, currency exchange and the price of an invoice's line.
   amount: AMOUNTS,
+  zqMDecimal: AMOUNTS,
   // The rates of the calculators.
   rate: [
     ['1,5', NONE, 1.5],
@@ -109,7 +110,7 @@ const TYPED: Record<Exclude<NumberFormatName, 'digits'>, Cases> = {
     ['4.4 %', '4.4', '4.4'],
   ],
   // The amount of an alert.
-  limitAsText: [
+  zqMStringToNumber: [
     ['-$1,250.50', '-1250.50', NONE],
     ['250,50', NONE, '250.50'],
   ],

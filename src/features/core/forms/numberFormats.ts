@@ -90,6 +90,8 @@ export const FORMATS = {
   wholeDollars: { ...rounded(amount, Math.floor), keyboard: wholeNumber.keyboard, show: wholeNumber.show },
   /** Dollars and cents. */
   amount,
+  /** The same, of a money request. */
+  zqMDecimal: amount,
   /** The rate of a calculator, in percent. */
   rate: numberOf({ places: 3, sign: '%' }, 3),
   tax: numberOf({ places: 2, sign: '%' }),
@@ -100,7 +102,7 @@ export const FORMATS = {
   amountAsText: textOf({ places: 2, sign: '$' }),
   percentAsText: textOf({ places: 2, sign: '%' }),
   /** The amount of an alert, which a balance below zero may have. */
-  limitAsText: textOf({ places: 2, sign: '$', canBeNegative: true }),
+  zqMStringToNumber: textOf({ places: 2, sign: '$', canBeNegative: true }),
 } satisfies Record<string, NumberFormat>;
 
 export type NumberFormatName = keyof typeof FORMATS;

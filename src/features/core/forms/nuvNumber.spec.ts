@@ -61,7 +61,7 @@ it.each<[NumberFormatName, unknown, string, string]>([
   ['rate', 5.25, '5.250', '5,250'],
   ['rate', NaN, '', ''],
   ['tax', 9.975, '9.975', '9,975'],
-  ['limitAsText', '100.50', '100.50', '100,50'],
+  ['zqMStringToNumber', '100.50', '100.50', '100,50'],
 ])('%s: shows %s as %s and in French as %s, and leaves the value alone', async (format, value, english, french) => {
   for (const [language, shown] of [
     ['en-us', english],

@@ -161,11 +161,12 @@ describe('a launch', () => {
   );
 
   it.each([
-    ['Yes', ['cameraHandler.showDepositPage', 'changeToSection']],
-    ['No', ['cameraHandler.showDepositPage', 'moveLocal']],
-  ])('of the cheque deposit, with the answer "%s" to whether there is a back camera', async (answer, operations) => {
+    ['iOS', 'Yes', ['cameraHandler.showDepositPage', 'changeToSection'], undefined],
+    ['iOS', 'No', ['cameraHandler.showDepositPage', 'moveLocal'], 'refer to the iTunes App Store for'],
+    ['Android', 'No', ['cameraHandler.showDepositPage'], 'refer to the Google Play Store for'],
+  ])('of the cheque deposit on %s, with a back camera: %s', async (platform, answer, operations, told) => {
     shipFiles(() => undefined);
-    await start('iOS');
+    await start(platform);
     shell.offers('cameraHandler', {
       showDepositPage: (_: unknown, answered: (yes: string) => void) => answered(answer),
     });
@@ -173,11 +174,7 @@ describe('a launch', () => {
       (await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_DEPOSIT })).map(([operation]) => operation),
     ).toEqual(operations);
     const popup = document.querySelector('dialog');
-    expect(popup?.textContent).toEqual(
-      answer === 'Yes'
-        ? undefined
-        : expect.stringContaining('Sorry! We cannot run Lodgely. Please refer to the iTunes App Store'),
-    );
+    expect(popup?.textContent).toEqual(told && expect.stringContaining(told));
     popup?.remove();
   });
 

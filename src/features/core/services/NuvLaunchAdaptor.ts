@@ -140,20 +140,21 @@ export class NuvLaunchAdaptor {
   }
 
   private async alertNoCamera(): Promise<void> {
-    const store = isAndroid() ? 'Google Play Store' : 'iTunes App Store';
     const asked = this.PropertiesLoaderService.getPropertiesAtOnce('features/home/data/home-text', {
       feature: 'HomePage',
     });
     const [message, title, button] = await asked.then(
       (texts) => ['Message', 'Title', 'ButtonLabels'].map((key) => texts.get(`Deposit.NotSupportedDevice.${key}`)),
       () => [
-        `Sorry! We cannot run Lodgely. Please refer to the ${store} for a complete list of supported devices.`,
+        'Sorry! We cannot run Lodgely. Please refer to the iTunes App Store for a complete list of supported devices.',
         'Device not supported',
         'OK',
       ],
     );
     if (isIos()) this.$webvjump.moveLocal();
-    await popup({ title, message, buttons: [button] });
+    // The texts know one store, whatever the device.
+    const ownStore = isAndroid() ? message.replace('iTunes App Store', 'Google Play Store') : message;
+    await popup({ title, message: ownStore, buttons: [button] });
   }
 
   private show(item: LaunchItem): void {
