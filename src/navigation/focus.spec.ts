@@ -25,6 +25,16 @@ it('waits for a button that is busy', async () => {
   expect(focused()).toBe('save');
 });
 
+it('stays away from where the member has left it', async () => {
+  find('amount').focus();
+  find('amount').blur();
+  await settled();
+  page.click();
+  page.append(document.createElement('p'));
+  await settled();
+  expect(document.activeElement).toBe(document.body);
+});
+
 it.each([
   ['what was pressed, also where the browser gives it no focus', () => find('word').click(), 'link'],
   ['beside a field, so that no keyboard opens', () => find('amount').focus(), 'entry'],

@@ -4,20 +4,27 @@ const REMEMBERED = 20;
 
 /** Where on the page the member has been, the latest last. */
 let places: HTMLElement[] = [];
+/** The member has put the focus away, as by a tap beside a field, and reads on somewhere else. */
+let isPutAway = false;
+let visits = 0;
 
 /**
  * The focus of a keyboard or a screen reader falls to the top of the page whenever what has it is taken away, disabled or covered.
  * It returns to the latest place that can take it, as soon as one can.
  */
 export function keepFocus(page: HTMLElement): void {
-  const follow = ({ target }: Event): void => remember((target as Element).closest<HTMLElement>(CONTROL));
-  page.addEventListener('focusin', follow);
+  const controlOf = ({ target }: Event) => (target as Element).closest<HTMLElement>(CONTROL);
+  page.addEventListener('focusin', (visit) => remember(controlOf(visit)));
   // WebKit gives a tapped button no focus.
-  page.addEventListener('click', follow, { capture: true });
+  page.addEventListener('click', (tap) => controlOf(tap) && remember(controlOf(tap)), { capture: true });
   // Some browsers would also draw a ring around what a tap has led the focus to.
   for (const press of ['pointerdown', 'keydown'])
     page.addEventListener(press, () => page.classList.toggle('tapped', press === 'pointerdown'), { capture: true });
-  const watcher = new MutationObserver(() => isLost(page.ownerDocument) && returnFocus());
+  page.addEventListener('focusout', ({ target }) => {
+    const visit = visits;
+    queueMicrotask(() => (isPutAway = visit === visits && canKeepFocus(target as Element)));
+  });
+  const watcher = new MutationObserver(() => isLost(page.ownerDocument) && !isPutAway && returnFocus());
   watcher.observe(page, { subtree: true, childList: true, attributeFilter: ['disabled', 'inert'] });
 }
 
@@ -33,6 +40,8 @@ export function moveFocus(place: HTMLElement | undefined): void {
 }
 
 function remember(place: HTMLElement | null): void {
+  isPutAway = false;
+  visits++;
   if (!place) return;
   const others = places.filter((other) => other !== place && other.isConnected);
   places = [...others, place].slice(-REMEMBERED);
@@ -40,6 +49,10 @@ function remember(place: HTMLElement | null): void {
 
 function isLost({ activeElement, body }: Document): boolean {
   return !activeElement || activeElement === body;
+}
+
+function canKeepFocus(place: Element): boolean {
+  return place.isConnected && !place.matches(':disabled, [inert] *');
 }
 
 function returnFocus(): void {
