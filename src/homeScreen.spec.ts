@@ -69,8 +69,8 @@ describe('the home screen', () => {
     document.addEventListener('Home-view-loaded', told);
     await TestBed.inject(StateService).go('app.calculators');
     await TestBed.inject(StateService).go('app.home');
-    await vi.waitFor(() => expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(2));
-    expect(told).toHaveBeenCalledTimes(2);
+    await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2));
+    expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(1);
   });
 
   it('reads the balances anew on the way home, also after an event that came too early, and when the shell shows it again', async () => {
@@ -138,6 +138,19 @@ describe('the home screen', () => {
     host.signedIn.next(false);
     await app.whenStable();
     expect([all('h1'), all('.tile'), all('.banner')]).toEqual([[''], ['Alerts'], ['Ad']]);
+  });
+
+  it('leaves the menu as the newest answer has it', async () => {
+    const answers: ((label: string) => void)[] = [];
+    const menu = () => new Promise((answer) => answers.push((iconLabel) => answer([{ iconLabel }])));
+    host.answers('hamburgerMenuSetup.get', menu);
+    app = TestBed.createComponent(NuvRoot);
+    await vi.waitFor(() => expect(answers).toHaveLength(1));
+    host.signedIn.next(true);
+    await vi.waitFor(() => expect(answers).toHaveLength(2));
+    answers[1]('Of the member');
+    answers[0]('Of anybody');
+    await shows('.menu .row .grow', ['Of the member']);
   });
 
   it('shows its icons without waiting for the banners, which follow', async () => {

@@ -1,5 +1,6 @@
 import { Component, computed, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { plainText } from '@common/plainText';
 import { REVIEW } from '@core/directives/nuvReview';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
@@ -25,6 +26,7 @@ const FAULTS: Record<NicknameFault, string> = {
   imports: [FORM, NuvBar, REVIEW, ZqMErrorMessage, ZqMStdBtn],
 })
 export class AlertsEditNicknameController extends AlertsScreen {
+  readonly plainText = plainText;
   readonly chosen = this.$serviceAlert.selectedNickname();
 
   private readonly entry = signal({ nickname: this.chosen?.title ?? '' });

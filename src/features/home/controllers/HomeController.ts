@@ -18,6 +18,7 @@ import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV, VIEW_TYPES } from '@nuv';
+import { platformReady } from '@platform/device/ready';
 import { ZqMBanner } from '../directives/zqMBanner';
 import {
   ZqMHomeContentPhone,
@@ -106,9 +107,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   onEnter(): void {
     this.$serviceHome.enter();
-    if (!NUV.hasAppStarted || !NUV.AppConfig.isPaymentsIconLaunch) return;
-    this.nuvTransition.transitionEnd({ source: 'FirstRun' });
-    this.NuvLaunchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
+    if (NUV.AppConfig.isPaymentsIconLaunch) void this.payByShortcut();
   }
 
   isLoggedIn(): boolean {
@@ -157,6 +156,14 @@ export class HomeController implements OnInit, ScreenLifecycle {
     // Before a sign-in this event comes first, and a reload now would hold back the one that the sign-in asks for.
     if (this.isLoggedIn()) nuvEvents.broadcast('QUICKVIEW:reload');
     NUV.$eventService.homeViewFired = false;
+  }
+
+  /** The member has opened the app by its payments shortcut, which stands for one payment. */
+  private async payByShortcut(): Promise<void> {
+    NUV.AppConfig.isPaymentsIconLaunch = false;
+    this.nuvTransition.transitionEnd({ source: 'FirstRun' });
+    await platformReady();
+    this.NuvLaunchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
   }
 
   private promoteAutodeposit(): void {

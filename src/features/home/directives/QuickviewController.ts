@@ -20,15 +20,17 @@ export abstract class QuickviewController implements OnInit {
   private readonly marks = inject(QuickviewMarks);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
-  /** Refusals after which a load makes no sense until the next sign-in. */
+  /** Refusals that tell a signed-out device that it may not see balances. */
   protected readonly lackOfRights: readonly number[] = [401];
-  private last401Error = false;
+  private readonly isRefused = signal(false);
   private readonly tip = signal(INTRO);
 
   readonly textProperties = input.required<Properties>();
 
   readonly isLoading = signal(false);
   readonly hasFailed = signal(false);
+  /** Whether another try may have balances; else it takes a sign-in. */
+  readonly canTryAgain = computed(() => this.hasFailed() && (this.isLoggedIn() || !this.isRefused()));
   readonly data = signal<Partial<QuickviewData>>({});
   /** Nothing when the host has given none. */
   readonly balances = computed(() => listed(this.data().balances));
@@ -79,13 +81,13 @@ export abstract class QuickviewController implements OnInit {
   /** A failure leaves on view what was there. */
   protected async loadQuickviewData(force: boolean): Promise<void> {
     if (this.isLoading()) return;
-    if (this.last401Error) return this.showBalanceIntro();
     this.isLoading.set(true);
     this.tip.set(INTRO);
     const [outcome] = await Promise.allSettled([this.read(force)]);
     this.isLoading.set(false);
     if (outcome.status === 'fulfilled') this.show(outcome.value);
     else this.fail(outcome.reason);
+    void this.followLaterDetails();
   }
 
   protected read(force: boolean): Promise<QuickviewData> {
@@ -97,15 +99,19 @@ export abstract class QuickviewController implements OnInit {
     this.hasFailed.set(false);
   }
 
+  private async followLaterDetails(): Promise<void> {
+    const shown = this.data();
+    const whole = await shown.later;
+    if (whole && shown === this.data()) this.show(whole);
+  }
+
   private fail(error: unknown): void {
     this.hasFailed.set(true);
-    this.last401Error = this.lackOfRights.includes(refusalOf(error).status);
+    // An error of the app's own tells of a shell that cannot keep the device's token.
+    this.isRefused.set(error instanceof Error || this.lackOfRights.includes(refusalOf(error).status));
   }
 
   private showBalanceIntro(): void {
-    if (this.isLoading()) return;
-    this.show({});
-    const advice = this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO;
-    this.tip.set(this.last401Error ? 'Error.BalanceRefresh' : advice);
+    this.tip.set(this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, ElementRef, afterRenderEffect, computed, inject, input, signal } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
@@ -42,6 +43,7 @@ export class ZqMHamburgerMenu {
 
   readonly spoken = spoken;
   readonly menu = inject(SideMenu);
+  private readonly order = answersInOrder();
   private readonly offered = signal<readonly LaunchItem[]>([]);
   readonly items = computed(() => this.featureList.filter(this.offered()));
 
@@ -104,8 +106,10 @@ export class ZqMHamburgerMenu {
   }
 
   private async load(): Promise<void> {
+    const isNewest = this.order.ask();
     try {
       const items = await this.$serviceHamburger.getData();
+      if (!isNewest()) return;
       this.offered.set(this.$serviceHamburger.filterMenuItem(items));
       this.$serviceHamburger.set(items);
     } catch {

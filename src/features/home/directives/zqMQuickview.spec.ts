@@ -182,31 +182,31 @@ describe('the balance preview', () => {
     expect((await open()).names()).toEqual(['Newer']);
   });
 
-  it('keeps the balances when a reload is refused, and then asks no more until the next sign-in', async () => {
-    const { names, tip, tap, report, after } = await open(true);
+  it('keeps the balances when a reload is refused, and asks again at the next', async () => {
+    const { names, tap } = await open(true);
     host.refuses('memberAccounts.get', 403);
     await tap('.link:not(.last-login)');
     expect(names()).toEqual(['Chequing', 'Savings']);
-    host.asked.length = 0;
+    host.answers('memberAccounts.get', accounts('Chequing'));
     await tap('.link:not(.last-login)');
-    expect(tip()).toBe(texts['Error.BalanceRefresh']);
-    expect(host.asked).toEqual([]);
-
-    host.answers('memberAccounts.get', accounts('Chequing'));
-    await report(false);
-    await report(true);
-    await after(700);
     expect(names()).toEqual(['Chequing']);
   });
 
-  it('offers a signed-in member another try, and no advice on signing in, when the host fails', async () => {
-    host.refuses('memberAccounts.get', 500);
-    const { names, tip, tap } = await open(true);
-    expect(tip()).toBe(`${texts['Error.BalanceRefresh']} Refresh`);
-    host.answers('memberAccounts.get', accounts('Chequing'));
-    await tap('.tip');
-    expect(names()).toEqual(['Chequing']);
-  });
+  it.each([
+    ['a signed-in member', true, 'memberAccounts.get', accounts('Chequing'), ['Chequing']],
+    ['a signed-out device', false, 'quickviewBalance.update', balances('Saved'), ['Saved']],
+  ])(
+    'offers %s another try, and no advice on signing in, when the host fails',
+    async (_, signedIn, request, ...then) => {
+      const [answer, shown] = then;
+      host.refuses(request, 500);
+      const { names, tip, tap } = await open(signedIn);
+      expect(tip()).toBe(`${texts['Error.BalanceRefresh']} Refresh`);
+      host.answers(request, answer);
+      await tap('.tip');
+      expect(names()).toEqual(shown);
+    },
+  );
 
   it.each([
     ['shows what the host lets the device see', () => undefined, ['Saved'], undefined],
@@ -220,8 +220,8 @@ describe('the balance preview', () => {
       ENABLE_PREVIEW,
     ],
     [
-      'shows nothing of the member when the host fails',
-      () => host.refuses('quickviewBalance.update', 500),
+      'shows nothing of the member when the host refuses',
+      () => host.refuses('quickviewBalance.update', 403),
       [],
       ENABLE_PREVIEW,
     ],
@@ -355,7 +355,17 @@ describe('the balance preview', () => {
       await after(4000);
       expect(names()).toEqual(['Chequing', 'Savings']);
       expect(shown('.full h2')).toEqual([texts['SpendingCategories.TopCategoriesTitle']]);
-      expect(shown('.full li, .full p.soft')).toEqual([]);
+      expect(shown('.full li, .full p.soft, .full .plot')).toEqual([]);
+    });
+
+    it('draws the balance once its transactions have come, however late', async () => {
+      const answer = host.answersLater('transactionListAllAccounts.get');
+      const { texts: shown, after } = await open(true);
+      await after(4000);
+      expect(shown('.full .plot')).toHaveLength(0);
+      answer([{ accountId: 'Chequing', effectiveDate: Date.now(), amount: { value: 5 } }]);
+      await after(0);
+      expect(shown('.full .plot')).toHaveLength(1);
     });
   });
 });

@@ -30,13 +30,11 @@ export class ZqMQuickviewTransactionGraph {
   readonly transactions = input.required<readonly AccountTransaction[] | undefined>();
 
   readonly getId = computed(() => `qv-chart-${this.account().productIdString}`);
-  readonly days = [FIRST_DAY, FIRST_DAY / 2, TODAY].map(dayLabel);
-
-  /** None where the balance, or what changed it, cannot be read. */
+  /** None where the balance, or what changed it, is not known. */
   readonly points = computed(() => {
     const { value } = this.account().balance;
-    const transactions = this.transactions() ?? [];
-    if (value === undefined || !transactions.every(isBooked)) return [];
+    const transactions = this.transactions();
+    if (value === undefined || !transactions?.every(isBooked)) return [];
     const dailySeries = getDailyBalanceFromTransactions(transactions);
     const series = padDataSeries(value, oldestDayAmount(transactions), dailySeries);
     const balances = series.map(({ balance }) => balance);
@@ -49,6 +47,8 @@ export class ZqMQuickviewTransactionGraph {
       label: formatYAxis(balance),
     }));
   });
+  /** As it is today when the points are drawn: home may stay on view overnight. */
+  readonly days = computed(() => this.points() && [FIRST_DAY, FIRST_DAY / 2, TODAY].map(dayLabel));
   readonly first = computed(() => this.points()[0]);
   readonly last = computed(() => this.points()[this.points().length - 1]);
   readonly line = computed(() => {

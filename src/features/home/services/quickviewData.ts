@@ -55,6 +55,8 @@ export interface QuickviewData {
   readonly transactions?: readonly (readonly AccountTransaction[] | undefined)[];
   /** The largest first; nothing when it could not be read. */
   readonly spending?: readonly QuickviewCategory[];
+  /** The same with what has kept the host too long to be waited for. */
+  readonly later?: Promise<QuickviewData>;
 }
 
 /** The accounts, where the host has given balances. */

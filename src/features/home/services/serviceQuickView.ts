@@ -7,6 +7,7 @@ import { boolean, lenient, record } from '@common/shape';
 import { deviceQuery } from '@core/services/deviceQuery';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
+import { READ_LIMIT_MS } from '@platform/zqsdk/http';
 import { FIRST_DAY, TODAY, dateOfDay } from './balanceSeries';
 import { LastLogin } from './lastLogin';
 import { QuickviewBalances } from './quickviewBalances';
@@ -76,12 +77,15 @@ export class ServiceQuickView {
     const lastDays = this.kept('transactions', force, () => this.lastTransactions()).catch(() => undefined);
     const categories = this.kept('spending', force, () => this.topCategories.read()).catch(() => undefined);
     const basics = await this.basics(token, force, dateFormat);
-    const [ofAllAccounts, spending] = await Promise.all([atMost(DETAILS_MS, lastDays), atMost(DETAILS_MS, categories)]);
-    const transactions = ofAllAccounts && byAccount(basics.balances, ofAllAccounts);
-    const data = { ...basics, token, transactions, spending };
+    const withDetails = async (ms: number): Promise<QuickviewData> => {
+      const [ofAllAccounts, spending] = await Promise.all([atMost(ms, lastDays), atMost(ms, categories)]);
+      return { ...basics, token, transactions: ofAllAccounts && byAccount(basics.balances, ofAllAccounts), spending };
+    };
+    const data = await withDetails(DETAILS_MS);
+    const isWhole = data.transactions && data.spending;
     // What could not be read is asked for again at the next visit.
-    keepNewest(cache, transactions && spending ? { combinedWithTransactions: data } : {});
-    return data;
+    keepNewest(cache, isWhole ? { combinedWithTransactions: data } : {});
+    return isWhole ? data : { ...data, later: withDetails(READ_LIMIT_MS) };
   }
 
   /** Home has asked for a reload, and no newer balances have come since. */

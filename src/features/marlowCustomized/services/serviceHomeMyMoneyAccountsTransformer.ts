@@ -5,6 +5,8 @@ import { AccountSlide, accountSlidesOf } from './accountSlides';
 /** Stands for the accounts when there are none to show. */
 export interface ErrorSlide {
   readonly error: 1;
+  /** They could not be loaded; else the member has none. */
+  readonly hasFailed: boolean;
   readonly formattedName: '';
   readonly amountOnHold: 0;
 }
@@ -16,10 +18,10 @@ export interface TransformedAccounts {
 }
 
 const LAST_VIEWED_KEY = 'lastAccountId';
-const NO_ACCOUNTS: TransformedAccounts = {
+const withoutAccounts = (hasFailed: boolean): TransformedAccounts => ({
   lastViewed: null,
-  accounts: [{ error: 1, formattedName: '', amountOnHold: 0 }],
-};
+  accounts: [{ error: 1, hasFailed, formattedName: '', amountOnHold: 0 }],
+});
 
 /** The member's accounts as slides. */
 @Injectable({ providedIn: 'root' })
@@ -31,7 +33,7 @@ export class ServiceHomeMyMoneyAccountsTransformer {
     const lastAccountId = sessionStorage.getItem(LAST_VIEWED_KEY);
     const list = await this.AccountsService.getAccountList().catch(() => undefined);
     const accounts = list ? accountSlidesOf(list) : [];
-    if (!accounts.length) throw NO_ACCOUNTS;
+    if (!accounts.length) throw withoutAccounts(!list);
     return {
       lastViewed: accounts.some(({ accountId }) => accountId === lastAccountId) ? lastAccountId : null,
       accounts,

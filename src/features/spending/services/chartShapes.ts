@@ -18,12 +18,10 @@ export function pieSlices(amounts: readonly number[]): Slice[] {
   return amounts.map((amount) => {
     const [from, share] = [turned, amount / total];
     turned += share;
-    const [start, end] = [onCircle(from), onCircle(turned)];
-    const isLarge = Number(share > 0.5);
-    return {
-      path: `M0 0L${start.x} ${start.y}A1 1 0 ${isLarge} 1 ${end.x} ${end.y}Z`,
-      outward: onCircle(from + share / 2),
-    };
+    const [start, middle, end] = [from, from + share / 2, turned].map(onCircle);
+    // In two arcs: one that ends where it has begun is not drawn, and nearly the whole pie does.
+    const arcs = [middle, end].map(({ x, y }) => `A1 1 0 0 1 ${x} ${y}`);
+    return { path: `M0 0L${start.x} ${start.y}${arcs.join('')}Z`, outward: middle };
   });
 }
 

@@ -42,7 +42,14 @@ it.each([
   expect(areaChart(weeks).line).toBe(line);
 });
 
+it('draws a slice that is nearly the whole pie through the other side', () => {
+  expect(pieSlices([1e6, 1])[0].path).toBe('M0 0L0 -1A1 1 0 0 1 0 1A1 1 0 0 1 0 -1Z');
+});
+
 it('cuts a pie clockwise from the top, and leaves the only slice whole and in place', () => {
-  expect(pieSlices([3, 1]).map(({ path }) => path)).toEqual(['M0 0L0 -1A1 1 0 1 1 -1 0Z', 'M0 0L-1 0A1 1 0 0 1 0 -1Z']);
+  expect(pieSlices([1, 1]).map(({ path }) => path)).toEqual([
+    'M0 0L0 -1A1 1 0 0 1 1 0A1 1 0 0 1 0 1Z',
+    'M0 0L0 1A1 1 0 0 1 -1 0A1 1 0 0 1 0 -1Z',
+  ]);
   expect(pieSlices([3])).toEqual([{ path: expect.not.stringContaining('L') as string, outward: { x: 0, y: 0 } }]);
 });
