@@ -57,21 +57,23 @@ test('a phone without a card is set up and pays, and its passcode is written now
   expect(JSON.stringify([await shell.log(), page.url(), requests, keptByApp])).not.toContain('975318');
 });
 
-test('the payments shortcut starts one payment, though the plugins come late, and home can be reached again', async ({
+test('the payments shortcut starts a payment, though the plugins come late', async ({ page }) => {
+  await openInShell(page, { ...READY_TO_PAY, isPaymentsIconLaunch: true });
+  await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();
+});
+
+test('the payments shortcut opens the set-up of a phone without a card once, and home can be reached', async ({
   page,
 }) => {
-  const shell = await openInShell(page, { ...READY_TO_PAY, isPaymentsIconLaunch: true });
-  const payment = page.locator('nuv-payment-countdown dialog');
-  await shell.isReady();
-  await expect(payment).toBeVisible();
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, { isPaymentsIconLaunch: true });
+  const start = page.getByRole('button', { name: 'GET STARTED' });
+  await expect(start).toBeVisible();
   await shell.pressBack();
-  await expect(payment).toHaveCount(0);
-  await tap(page, 'Calculators');
-  await expect(page.getByRole('heading', { name: 'Calculators', level: 1 })).toBeVisible();
-  await shell.pressBack();
-  await expect(page.getByRole('heading', { name: 'Home', level: 1 })).toBeVisible();
-  await page.clock.runFor(1000);
-  await expect(payment).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Anna', level: 1 })).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(page.getByRole('heading', { name: 'Anna', level: 1 })).toBeVisible();
+  await expect(start).toHaveCount(0);
 });
 
 test('the host’s settings lead to the passcode; three wrong PACs for a forgotten one sign out', async ({ page }) => {

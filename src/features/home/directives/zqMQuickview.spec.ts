@@ -358,6 +358,15 @@ describe('the balance preview', () => {
       expect(shown('.full li, .full p.soft, .full .plot')).toEqual([]);
     });
 
+    it('names the days up to today, also when home has stayed on view overnight', async () => {
+      vi.setSystemTime(new Date(2018, 2, 5, 22));
+      const { texts: shown, tap } = await open(true);
+      expect(shown('.full .days span')).toEqual(['Feb 19', 'Feb 26', 'Mar 5']);
+      vi.setSystemTime(new Date(2018, 2, 6, 8));
+      await tap('.link:not(.last-login)');
+      expect(shown('.full .days span')).toEqual(['Feb 20', 'Feb 27', 'Mar 6']);
+    });
+
     it('draws the balance once its transactions have come, however late', async () => {
       const answer = host.answersLater('transactionListAllAccounts.get');
       const { texts: shown, after } = await open(true);
