@@ -56,6 +56,7 @@ describe('who is signed in', () => {
         .catch(() => undefined),
     'host no': () => void host.answers('loginStatus.get', { authenticated: false }),
     resume: () => document.dispatchEvent(new Event(window.cordova ? 'resume' : 'visibilitychange')),
+    'host page': () => nuvEvents.broadcast('NUV:nativeViewAsked'),
     'some seconds': () => vi.advanceTimersByTimeAsync(6000),
     silence: () => vi.advanceTimersByTimeAsync(A_WHILE_MS),
   };
@@ -86,6 +87,7 @@ describe('who is signed in', () => {
     // … later than the SDK or the bridge, or it is somebody else
     [['SDK yes', 'shell in', 'shell in'], 'another in out another in', true],
     [['SDK yes', 'some seconds', 'shell in'], 'another in out another in', true],
+    [['SDK yes', 'host page', 'shell in'], 'another in out another in', true],
     [['bridge yes', 'shell in', 'shell in'], 'another in out another in', true],
     [['SDK no', 'shell in', 'SDK yes', 'shell in'], 'out another another in out another in', true],
 

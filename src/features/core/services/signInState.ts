@@ -47,6 +47,7 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * 2. Unless the bridge says yes.
  * 3. What was shown of somebody else goes at once. Where neither says yes in the end, nobody has signed in.
  * 4. Unless SDK or bridge have told of the sign-in a few seconds ago, and the shell has not yet: then it is the same one.
+ *    Not so where a page of the host was opened since, on which somebody else may have signed in.
  * 5. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
  *
  * A stream that has ended may stay so for whoever listens anew, or fall silent. Then the host is asked too.
@@ -63,7 +64,7 @@ export class SignInState {
   private readonly stage = signal<Stage>(pendingSignOut.isMarked() ? 'out' : 'unknown');
   private sdkSaid?: boolean;
   private bridgeSaid?: boolean;
-  /** When the sign-in began that the shell has not reported yet. */
+  /** When the sign-in began whose report by the shell is still to come. */
   private unreportedSince = 0;
   private hasOneEnded = pendingSignOut.isMarked();
   /** The host has refused one of the member's calls. */
@@ -77,6 +78,7 @@ export class SignInState {
 
   constructor() {
     whileAlive('NUV:callRefused', () => this.callRefused());
+    whileAlive('NUV:nativeViewAsked', () => (this.unreportedSince = 0));
     onResume(() => this.resumed());
     // Caught on its way down, since some shells tell the document alone.
     window.addEventListener('online', () => this.backOnline(), { capture: true });
