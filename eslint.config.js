@@ -63,7 +63,6 @@ const importsOneWay = {
 const MAY_OUTLIVE_THE_SIGN_IN = [
   'src/features/{core,help,biometric}/**',
   'src/features/home/services/{IconService,serviceBanner,serviceHamburger}.ts',
-  'src/features/payments/services/paymentPasscodeResetService.ts',
   'src/features/payments-tap/services/paymentReplenishmentService.ts',
   '**/*.spec.ts',
 ];

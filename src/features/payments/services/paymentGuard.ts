@@ -83,14 +83,14 @@ export class PaymentGuard {
     const from = here();
     // Without an answer the screen stays, and the member may ask again.
     const status = await this.paymentPasscodeResetService.loginStatus().catch(() => undefined);
-    if (!status || from !== here()) return;
-    if (status.authenticated)
+    if (!status) return;
+    if (!status.authenticated) this.signInFor(SET_PASSCODE);
+    else if (from === here())
       this.NuvLaunchAdaptor.proceedToLaunchPage({
         ...PASSCODE_RESET,
         path: this.pathOf(PROVE_PAC),
         authenticate: false,
       });
-    else this.signInFor(SET_PASSCODE);
   }
 
   /** The host's sign-in page, which leads on to the state. */
