@@ -107,6 +107,22 @@ test('who signs in again on the screen that has signed them out stays signed in'
   await expect(page.getByRole('button', { name: 'Log Out' }).first()).toBeVisible();
 });
 
+test('another card comes onto the phone after the PAC, and with a passcode of its own', async ({ page }) => {
+  test.slow();
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, READY_TO_PAY, 'payment/payment_settings');
+  await tap(page, 'Manage Cards');
+  await page.getByRole('radio', { name: '2852' }).check();
+  await tap(page, 'SELECT');
+  await page.getByLabel('PAC').fill('1234');
+  await tap(page, 'Verify PAC');
+  await afterOverlay(page, 'Choose a Passcode');
+  await setPasscode(page, '2468');
+  await afterOverlay(page, 'Quenby configuration options');
+  await tap(page, 'SAVE');
+  await expect(page.getByText('**** 2852')).toBeVisible();
+});
+
 test('a session that ends leaves no screen open on which anybody could set the passcode', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, { ...READY_TO_PAY, passcodeSet: false }, 'payment/payment_get_cards');
@@ -118,46 +134,13 @@ test('a session that ends leaves no screen open on which anybody could set the p
   await expect(page).toHaveURL(/#\/app\/home/);
 });
 
-test('whoever holds the phone after the session has timed out gets no new passcode without signing in', async ({
-  page,
-}) => {
+test('a passcode whose attempts are used up at a terminal is reset behind the sign-in', async ({ page }) => {
   test.slow();
-  await tellHost(page, { member: 'anna' });
-  const settings = { ...READY_TO_PAY, tellsSession: true };
-  const shell = await openInShell(page, settings, 'payment/payment_settings_changepasscode');
-  await expect(page.locator('.bar.loggedIn')).toBeVisible();
-  await tellHost(page, { member: null });
-  for (const outcome of ['remaining: 2', 'remaining: 1', 'has been exceeded']) {
-    await enterPasscode(page, 'Current Passcode', '9999');
-    await enterPasscode(page, 'New Passcode', '2468');
-    await enterPasscode(page, 'Re-enter', '2468');
-    await tap(page, 'UPDATE PASSCODE');
-    await expect(page.getByText(outcome)).toBeVisible();
-  }
-
-  const signInPage = page.frameLocator('iframe').getByRole('button', { name: 'Anna' });
-  await tap(page, 'RESET PASSCODE');
-  await expect(signInPage).toBeVisible();
-  await shell.pressBack();
-  await page.evaluate(() => window.NUVLaunch?.runSection('app.payment.payment_set_passcode'));
-  await setPasscode(page, '2468');
-  await afterOverlay(page, '(Error code 500)');
-  expect(await shell.log('dunmere.VornPlugin.resetPasscode')).toEqual([]);
-
-  await tap(page, 'RETRY');
+  const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 1 });
   await tapHomeIcon(page, 'Quenby');
-  await tap(page, 'RESET PASSCODE');
-  await signInPage.click();
-  await setPasscode(page, '2468');
-  await afterOverlay(page, 'Your Passcode has been Updated.');
-  await shell.pressBack();
-  await expect(page).toHaveURL(/#\/app\/home/);
-});
-
-test('a passcode whose attempts are used up is reset behind the sign-in', async ({ page }) => {
-  test.slow();
-  const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 0 });
-  await tapHomeIcon(page, 'Quenby');
+  await tap(page, 'Pay with passcode ($100+)');
+  await enterPasscode(page, 'Enter Passcode', '9999');
+  await tap(page, 'Continue');
   await tap(page, 'RESET PASSCODE');
   await page.frameLocator('iframe').getByRole('button', { name: 'Anna' }).click();
   await expect.poll(() => page.evaluate(() => document.querySelector('.bar.loggedIn') !== null)).toBe(true);

@@ -334,7 +334,6 @@ describe('changing the passcode', () => {
     [{}, 'has been Updated', []],
     [{ verifyPasscode: false, getPasscodeAttempts: 5 }, 'try again.Attempts remaining: 4', [[4]]],
     [{ verifyPasscode: false, getPasscodeAttempts: 1 }, 'has been exceeded', [[0]]],
-    [{ getPasscodeAttempts: 0 }, 'has been exceeded', []],
     [{ changePasscode: -100 }, 'has been exceeded', []],
     [{ changePasscode: fails() }, 'unavailable. (Error code 500)', []],
     [{ getMpaId: fails() }, 'unavailable.Please try again', []],
@@ -344,6 +343,12 @@ describe('changing the passcode', () => {
     await change(plugin);
     await says(words);
     expect([phone.given('setPasscodeAttempts'), phone.text.includes(SETTING_UP)]).toEqual([attemptsWritten, false]);
+  });
+
+  it('is not offered without any attempts left', async () => {
+    phone.vorn.getPasscodeAttempts = 0;
+    await phone.open('settings_changepasscode');
+    await reaches('current_passcode_errors');
   });
 
   it('is not reported as done on the strength of an earlier change', async () => {

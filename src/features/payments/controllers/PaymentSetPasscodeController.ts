@@ -79,14 +79,17 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
       return this.showCommonError(wait, CALL_FAILED);
 
     await wait.follow(() => protection.resetPasscode(passcode), {
-      success: { value: 'RESET_PIN', act: () => this.succeed(wait) },
+      success: { value: 'RESET_PIN', act: () => void this.succeed(wait) },
       failed: (errorCode) => this.showActivationError(wait, errorCode),
     });
   }
 
-  private succeed(wait: Wait): void {
+  private async succeed(wait: Wait): Promise<void> {
     this.clearInputs();
-    const next = this.isReset ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options';
+    // Whatever the passcode was set for, a set-up without its options is not complete.
+    const hasOptions = await ofMember(this.Vorn.getIsPaymentOptionsSetPref()).catch(() => true);
+    const next =
+      this.isReset && hasOptions ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options';
     wait.leadOn(() => this.$state.go(next));
   }
 

@@ -1,7 +1,8 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
+import { Vorn } from '@core/services/vorn';
 import { NavigationHistory } from '@navigation/history';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -13,6 +14,8 @@ import { checkNewPasscode, patternVerify } from '../services/paymentPasscodeVeri
 import { PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
 import { twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
+
+const NO_ATTEMPTS_LEFT = 'app.payment.payment_current_passcode_errors';
 
 /** The member changes the passcode, or says that it is forgotten. */
 @Component({
@@ -26,6 +29,8 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
+  private readonly Vorn = inject(Vorn);
+  private readonly life = inject(DestroyRef);
   private readonly startWait = twoStageWait();
 
   readonly current_passcode = signal('');
@@ -45,6 +50,14 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
 
   onEnter(): void {
     this.history.clear();
+    void this.leaveWithoutAttempts();
+  }
+
+  /** A payment leads here when they are used up, and then no passcode typed here would be of use. */
+  private async leaveWithoutAttempts(): Promise<void> {
+    const attempts = await this.Vorn.getPasscodeAttempts().catch(() => undefined);
+    if (attempts !== undefined && attempts < 1 && !this.life.destroyed)
+      this.$state.go(NO_ATTEMPTS_LEFT, {}, { location: 'replace' });
   }
 
   /** Marks the fields that are wrong, and gives the keys of the texts that say why. */
@@ -77,7 +90,7 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
         this.$state.go('app.payment.payment_passcode_success');
         break;
       case 'locked':
-        this.$state.go('app.payment.payment_current_passcode_errors');
+        this.$state.go(NO_ATTEMPTS_LEFT);
         break;
       case 'wrong':
         this.refuse([

@@ -23,9 +23,9 @@ export class PasscodeRight {
   /** The host has taken the member's PAC, or the phone has no passcode yet. */
   private readonly proven = memberValue<Right | undefined>(undefined);
   /** The host knew nobody when the passcode was to be set: whomever it knows later has signed in since. */
-  private readonly withNextSignIn = signal<Right | undefined>(undefined);
+  private readonly awaitsSignIn = signal(false);
 
-  readonly resetFlag = computed(() => (this.proven() ?? this.withNextSignIn())?.isReset === true);
+  readonly resetFlag = computed(() => this.proven()?.isReset ?? this.awaitsSignIn());
 
   constructor() {
     const elsewhere = ({ name = '' } = {}): boolean => ![SET_PASSCODE, PROVE_PAC, RESET_OFFERED].includes(name);
@@ -40,7 +40,7 @@ export class PasscodeRight {
   }
 
   giveWithNextSignIn(): void {
-    this.withNextSignIn.set(this.proven() ?? { isReset: true });
+    this.awaitsSignIn.set(true);
   }
 
   isProven(): boolean {
@@ -48,7 +48,7 @@ export class PasscodeRight {
   }
 
   isHeld(): boolean {
-    return this.isProven() || !!this.withNextSignIn();
+    return this.isProven() || this.awaitsSignIn();
   }
 
   /** The member came to pay, so the way back from the new passcode leads home and not to the settings. */
@@ -58,7 +58,7 @@ export class PasscodeRight {
 
   private end(): void {
     this.proven.set(undefined);
-    this.withNextSignIn.set(undefined);
+    this.awaitsSignIn.set(false);
     this.paymentMarks.paymentFlowPasscodeResetIsOn = false;
   }
 }
