@@ -358,7 +358,7 @@ describe("an alert's form", () => {
     await app.go('alerts.alert_tab');
     await app.tap('.row:has(.inactive)');
     await app.tap('.pick');
-    expect(app.texts('[role=group] > *')).toEqual(['Membership 10', 'Chequing', 'Membership 101', 'Savings']);
+    expect(app.texts('[role=group] > *')).toEqual(['Membership 10', 'Chequing', 'Membership 101', 'R&D Savings']);
     await app.tap('input');
     await app.tap('[role=group] input');
     await app.tap('input');
@@ -554,6 +554,7 @@ describe('the other settings', () => {
     await app.go('alerts.settings_tab');
     await app.go('alerts_view_nicknames');
     await app.tap('.rows:last-child .row');
+    expect(app.texts('nuv-review')).toEqual([expect.stringContaining('R&D SAVINGS')]);
     expect(isSaveOff()).toBe(true);
     for (const [typed, message] of [
       ['ch', texts['EditNickName.Error.Unique.Text']],

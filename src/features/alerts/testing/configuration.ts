@@ -4,7 +4,13 @@ export const EMAIL = { emailId: 3, email: 'anna@example.com', enabled: true };
 /** It has the same id as the address. */
 export const PHONE = { phoneId: 3, number: '6045550143', enabled: true };
 export const CHEQUING = { aliasId: 1, alias: 'CH', description: 'Chequing', membership: '10', category: 'DEPOSIT' };
-export const SAVINGS = { aliasId: 2, alias: 'SA', description: 'Savings', membership: 101, category: 'DEPOSIT' };
+export const SAVINGS = {
+  aliasId: 2,
+  alias: 'SA',
+  description: 'R&amp;D Savings',
+  membership: 101,
+  category: 'DEPOSIT',
+};
 export const LOAN = { aliasId: 3, alias: 'LO', description: 'Loan', membership: '10', category: 'LOAN' };
 
 const LOGIN = { alertType: { typeName: 'ONLINE_LOGIN' } };
