@@ -1,4 +1,4 @@
-import { Component, signal } from '@angular/core';
+import { Component, ElementRef, signal, viewChild } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
@@ -20,6 +20,7 @@ import { DecisionScreen } from './DecisionScreen';
   imports: [NuvBar, NuvBarLeft, NuvUnanswered, ZqMErrorMessage, ZqMTransactionConfirmReject, ZqMTransactionReceipt],
 })
 export class TransactionConfirmRejectController extends DecisionScreen {
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
   readonly rejection = signal({ reason: '' });
 
   /** Why the host has refused. The form stays, and can be sent again. */
@@ -35,6 +36,8 @@ export class TransactionConfirmRejectController extends DecisionScreen {
       const isUnanswered = mayHaveActed(failure);
       this.outcome.set(isUnanswered ? {} : undefined);
       if (!isUnanswered) this.refusal.set(this.explained(failure));
+      // It stands above the transaction, which the member may have scrolled.
+      this.content().nativeElement.scrollTop = 0;
     }
   });
 
