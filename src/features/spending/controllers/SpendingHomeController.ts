@@ -66,8 +66,9 @@ export class SpendingHomeController implements ScreenLifecycle {
   }
 
   /** The selection is reset before the widgets exist, which load as soon as they do. */
-  private async askPermission(): Promise<boolean | null> {
+  private async askPermission(): Promise<boolean> {
     const isAllowed = await this.PermissionService.get();
+    if (isAllowed === null) throw new Error('The host does not tell whether the member may use it.');
     if (isAllowed && this.screen.isShown()) this.selection.reset();
     return isAllowed;
   }
