@@ -470,7 +470,8 @@ describe('adding a contact', () => {
     expect(shown()).toBe('Be kind');
 
     await app.tap(accept);
-    expect([app.state(), app.texts('[role=alert]')]).toEqual(['app.alerts_agreement', [FAILED]]);
+    expect(app.texts('[role=alert]')).toEqual([expect.stringContaining('could not be recorded')]);
+    expect(app.state()).toBe('app.alerts_agreement');
     host.answers('acceptDisclaimer.update', {});
     await app.tap(accept);
     expect(app.state()).toBe('app.alerts_add_contact');

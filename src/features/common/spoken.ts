@@ -27,6 +27,8 @@ export const spoken = withFrench({
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'Try again': 'Réessayer',
   'There is nothing to choose from.': 'Il n’y a rien à choisir.',
+  'Your acceptance could not be recorded. Please try again later.':
+    'Votre acceptation n’a pas pu être enregistrée. Veuillez réessayer plus tard.',
   'This could not be loaded. Please try again later.': 'Le chargement a échoué. Veuillez réessayer plus tard.',
 });
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
@@ -33,6 +33,7 @@ export class AlertsAgreementController extends AlertsScreen {
       isDisabled: !this.agreement.value(),
     },
   ]);
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
   readonly isRefused = signal(false);
   readonly spoken = spoken;
 
@@ -40,6 +41,8 @@ export class AlertsAgreementController extends AlertsScreen {
     this.isRefused.set(false);
     const isAccepted = await this.$footerButtonService.accept(this.id, this.action, this.dest);
     this.isRefused.set(!isAccepted);
+    // The terms may be scrolled, and the refusal stands above them.
+    if (!isAccepted) this.content().nativeElement.scrollTop = 0;
   });
 
   override onEnter(): void {

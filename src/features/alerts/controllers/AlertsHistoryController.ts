@@ -1,7 +1,8 @@
-import { Component, WritableSignal, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { LoadState } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
+import { answerOf } from '@common/settled';
 import { joined } from '@common/shape';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
@@ -11,7 +12,7 @@ import { NuvBar } from '@core/services/appBar';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { AlertsLoadState } from '../directives/alertsLoadState';
-import { HistoryItem, Reminder } from '../services/serviceAlert';
+import { HistoryItem, KeptList, Reminder } from '../services/serviceAlert';
 import { AlertsScreen } from './AlertsScreen';
 
 /** The Received tab: the member's reminders, and the alerts that the host has sent. */
@@ -73,25 +74,23 @@ export class AlertsHistoryController extends AlertsScreen {
   }
 
   private async loadHistory(): Promise<void> {
+    const kept = this.$serviceAlert.historyItems;
+    const isNewest = kept.order.ask();
     try {
-      this.$serviceAlert.historyItems.set(await this.$serviceAlert.getHistoryData());
+      const items = await this.$serviceAlert.getHistoryData();
+      if (isNewest()) kept.set(items);
     } catch {
       this.hasFailed.set(true);
     }
     this.endLoading();
   }
 
-  private async loadReminders(
-    answer: Promise<Reminder[]>,
-    kept: WritableSignal<readonly Reminder[] | undefined>,
-  ): Promise<void> {
-    try {
-      kept.set(await answer);
-    } catch {
-      // The other list must not wait for this one.
-      kept.set([]);
-      this.hasFailed.set(true);
-    }
+  private async loadReminders(answer: Promise<Reminder[]>, kept: KeptList<Reminder>): Promise<void> {
+    const isNewest = kept.order.ask();
+    const reminders = await answerOf(answer);
+    if (!reminders) this.hasFailed.set(true);
+    // The other list must not wait for one that has failed.
+    if (isNewest()) kept.set(reminders ?? []);
     this.endLoading();
   }
 

@@ -22,6 +22,12 @@ export type HistoryItem = ReturnType<typeof historyItem>;
 export type Reminder = ReturnType<typeof reminder>;
 export type PushSetting = ReturnType<typeof pushSetting>;
 
+/** Absent until the host has been heard, which is not the same as empty. */
+function keptList<T>() {
+  return Object.assign(memberValue<readonly T[] | undefined>(undefined), { order: answersInOrder() });
+}
+export type KeptList<T> = ReturnType<typeof keptList<T>>;
+
 export interface AlertToSave {
   /** 0 for a new alert. */
   readonly alertConfigId: AlertConfig['alertConfigId'];
@@ -73,10 +79,9 @@ export class ServiceAlert {
   });
   readonly stats = memberComputed(() => countByStatus(this.alertData()));
 
-  /** Each is absent until the host has been heard, which is not the same as empty. */
-  readonly historyItems = memberValue<readonly HistoryItem[] | undefined>(undefined);
-  readonly urgentRemindersData = memberValue<readonly Reminder[] | undefined>(undefined);
-  readonly financialRemindersData = memberValue<readonly Reminder[] | undefined>(undefined);
+  readonly historyItems = keptList<HistoryItem>();
+  readonly urgentRemindersData = keptList<Reminder>();
+  readonly financialRemindersData = keptList<Reminder>();
 
   readonly selectedNickname = memberValue<NicknameRow | undefined>(undefined);
 
