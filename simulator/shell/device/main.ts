@@ -27,6 +27,8 @@ export interface Shell {
   changeBiometrics(): void;
   /** The device gets another token for push notices. */
   renewPushToken(): void;
+  /** The app comes back to the front, from a view of the shell or a page of the host. */
+  showAppAgain(): void;
   /** The member goes to the device's home screen; the app waits behind its icon. */
   leaveApp(): void;
   /** The member holds the phone to the terminal. */
@@ -83,6 +85,7 @@ window.shell = {
   pressBack: () => webView.pressBack(),
   changeBiometrics: () => changeBiometrics(device),
   renewPushToken: () => renewPushToken(device),
+  showAppAgain: () => webView.tellShownAgain(),
   leaveApp: () => device.leave(),
   holdToTerminal: () => tap.holdToTerminal(),
   openTapPage: () => device.openTapPage(),

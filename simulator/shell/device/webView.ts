@@ -167,7 +167,7 @@ export class WebView {
     goOn();
   }
 
-  private tellShownAgain(): void {
+  tellShownAgain(): void {
     this.device.callApp('NUV.fireViewLoadedEvent', viewId(location.hash));
   }
 }
