@@ -5,6 +5,7 @@ import {
   businessContactRules,
   customerContactRules,
 } from './contactRules';
+import { discountProblem } from './discount';
 import { EMAIL_MESSAGES, constructMsgBody, emailRules } from './emailRules';
 import { LINE_ITEM_MESSAGES, lineItemRules } from './lineItemRules';
 import { TAX_MESSAGES, TAX_RULES } from './taxRules';
@@ -77,6 +78,20 @@ describe('a line', () => {
     ['priceRate', NaN, [RATE]],
   ] as const)('%s %s', (field, value, messages) => {
     expect(said(lineItemRules(texts)[field], LINE_ITEM_MESSAGES[field], value)).toEqual(messages);
+  });
+});
+
+describe('a discount', () => {
+  it.each([
+    [null, true, undefined],
+    [100, true, undefined],
+    [100.01, true, "Percentage can't be more than 100"],
+    [1_000_000, false, "Discount can't be more than 999999.99"],
+    [NaN, true, CHARACTERS],
+    [NaN, false, CHARACTERS],
+  ])('of %s, in per cent: %s', (entry, percentage, message) => {
+    const key = discountProblem(entry, percentage, texts);
+    expect(key && texts.get(key)).toBe(message);
   });
 });
 
