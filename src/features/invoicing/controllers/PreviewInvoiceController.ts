@@ -4,6 +4,7 @@ import { Properties } from '@common/properties';
 import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { InvoiceSheet } from '../directives/invoiceSheet';
+import { InvoiceSending } from '../services/invoiceSending';
 import { Question } from '../services/questions';
 import { RequestToPay } from '../services/requestToPay';
 import { InvoicingScreen } from './InvoicingScreen';
@@ -15,7 +16,7 @@ const FINALIZE: Question = {
   buttons: ['alertTextCancelBtn', 'alertTextConfirmBtn'],
 };
 
-/** The invoice as its customer gets it and, for a draft, the ways to send it. */
+/** The invoice as its customer gets it and, until it has gone out, the ways to send it. */
 @Component({
   selector: 'nuv-preview-invoice',
   templateUrl: '../html/previewInvoice.html',
@@ -24,6 +25,7 @@ const FINALIZE: Question = {
 })
 export class PreviewInvoiceController extends InvoicingScreen {
   private readonly requestToPay = inject(RequestToPay);
+  private readonly invoiceSending = inject(InvoiceSending);
 
   readonly working = this.$serviceInvoicing.getInvoiceData();
   /** "true" offers the request to pay, "false" the way back to the editor, anything else neither. */
@@ -33,6 +35,8 @@ export class PreviewInvoiceController extends InvoicingScreen {
     const isEnough = this.working.invoiceSummary().total >= LEAST_TO_REQUEST;
     return hasAddresses && isEnough && this.requestToPay.mayRequest(this.working);
   });
+
+  readonly canSend = computed(() => this.working.isDraft() || this.invoiceSending.isUnmailed(this.working));
 
   readonly sendRequestMoney = oneAtATime(async () => {
     if (await this.questions.confirm(FINALIZE)) this.moves.open('app.invoicing-sendRequestMoney');

@@ -31,13 +31,15 @@ export class InvoiceEmail {
 
   /** A field that is filled in says at once what is wrong with it; an empty one waits until the member types. */
   fill(): void {
-    this.form.reset(this.working.keptEmail() ?? this.proposed());
+    this.form.reset({ ...this.proposed(), ...this.working.keptEmail() });
     for (const field of Object.values(this.form.controls)) if (field.value) field.markAsDirty();
   }
 
-  /** Before a trip to another screen: the next filling brings back what was typed. */
+  /** Before a trip to another screen: the next filling brings back what was typed, and proposes the rest anew. */
   keep(): void {
-    this.working.keptEmail.set(this.typed());
+    const proposed = new Map(Object.entries(this.proposed()));
+    const typed = Object.entries(this.typed()).filter(([field, text]) => text !== proposed.get(field));
+    this.working.keptEmail.set(Object.fromEntries(typed));
   }
 
   async isConfirmed(): Promise<boolean> {

@@ -121,6 +121,39 @@ describe('sending an invoice', () => {
     expect(requests()).toEqual([SAVE, MAIL]);
   });
 
+  it.each<[string, (working: WorkingInvoice) => void]>([
+    ['another customer', (working) => working.chooseCustomer(BETA)],
+    ['another total', (working) => working.setDiscount(20)],
+  ])('gives an invoice for %s no reference to the money that was asked for before', async (_, change) => {
+    const working = draft(0);
+    host.refuses('invoice.add', 500);
+    await send(working);
+    const asked = working.constructInvoice();
+    change(working);
+    expect([asked, working.constructInvoice()]).toMatchObject([
+      { moneyRequestRef: 'R1' },
+      { moneyRequestRef: undefined },
+    ]);
+
+    host.answers('invoice.add', { invoiceId: 99 });
+    requests();
+    expect(await TestBed.inject(InvoiceSending).send(working, EMAIL)).toBe('sent');
+    expect(host.asked[0]).toMatchObject(['invoice.add', { query: { moneyRequestRef: undefined } }]);
+  });
+
+  it('keeps in mind what it has asked for while the invoice is meant for somebody else', async () => {
+    const working = draft(0);
+    host.refuses('invoice.add', 500);
+    await send(working);
+    working.chooseCustomer(BETA);
+    await TestBed.inject(InvoiceSending).send(working, EMAIL);
+    working.chooseCustomer(ACME);
+    host.answers('invoice.add', { invoiceId: 99 });
+    requests();
+    expect(await send(working)).toBe('sent');
+    expect(requests()).toEqual(['invoice.add', MAIL]);
+  });
+
   it.each([
     ['a contact without a code', CONTACT, {}],
     ['a contact without an id', CONTACT, { interacResponseCode: '0' }],

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { number } from '@common/shape';
+import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { DepositAccount } from './records';
@@ -16,6 +17,14 @@ export class InvoiceSending {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
   private readonly requestToPay = inject(RequestToPay);
+  /** The ids of those that were stored as sent, and whose e-mail has not gone out as far as the app knows. */
+  private readonly unmailed = memberValue<ReadonlySet<number>>(new Set());
+
+  /** The invoice is final, and its customer still waits for it. */
+  isUnmailed(working: WorkingInvoice): boolean {
+    const { invoiceId, invoiceStatus } = working.invoice();
+    return invoiceStatus === 'SENT' && this.unmailed().has(invoiceId);
+  }
 
   /**
    * Asks for its money if an account is to take it, stores it as sent, and has the host mail it: all of it as it stands
@@ -35,8 +44,10 @@ export class InvoiceSending {
       let { invoiceId } = invoice;
       let refused: SendOutcome = 'notRequested';
       try {
-        if (account) requested ??= await this.requestToPay.request(invoice, demand, account);
-        working.requested.set(requested);
+        if (account) {
+          requested ??= await this.requestToPay.request(invoice, demand, account);
+          working.requested.set(requested);
+        }
 
         refused = 'notSaved';
         if (invoice.invoiceStatus === 'DRAFT') {
@@ -44,11 +55,13 @@ export class InvoiceSending {
           // The mail needs it.
           invoiceId = number((await this.$serviceInvoicing.updateInvoice(sent)) || undefined, 'invoice.invoiceId');
           working.change({ invoiceId, invoiceStatus: 'SENT' });
+          this.unmailed.update((others) => new Set([...others, invoiceId]));
         }
 
         refused = 'notMailed';
         await this.$serviceInvoicing.sendInvoiceEmail({ ...mail, invoiceId });
         working.isMailed.set(true);
+        this.unmailed.update((all) => new Set([...all].filter((id) => id !== invoiceId)));
         return 'sent';
       } catch (failure) {
         if (mayHaveActed(failure)) throw failure;

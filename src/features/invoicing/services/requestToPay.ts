@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { toTwoDecimals } from '@common/money';
 import { memberValue } from '@common/signInPeriod';
 import { refusalOf } from '@core/services/refusal';
 import dayjs from 'dayjs';
@@ -30,15 +29,15 @@ export class RequestToPay {
     }
   }
 
-  /** The request that the customer has had for this invoice. */
+  /** The request that the customer has had for what the invoice says now. */
   madeFor(working: WorkingInvoice): RequestedMoney | undefined {
-    return working.requested() ?? this.made().get(working.invoice().invoiceId);
+    const last = this.lastFor(working);
+    return last && working.stillDemands(last.demand) ? last : undefined;
   }
 
   /** Not after a request for what the invoice no longer says. */
   mayRequest(working: WorkingInvoice): boolean {
-    const made = this.madeFor(working);
-    return !made || textOf(made.demand) === textOf(working.demand());
+    return !this.lastFor(working) || !!this.madeFor(working);
   }
 
   async request(invoice: Invoice, demand: Demand, { accountId }: DepositAccount): Promise<RequestedMoney> {
@@ -57,8 +56,8 @@ export class RequestToPay {
     if (invoiceId) this.made.update((others) => new Map([...others, [invoiceId, made]]));
     return made;
   }
-}
 
-function textOf({ amount, emailAddress }: Demand): string {
-  return `${toTwoDecimals(amount)} of ${emailAddress}`;
+  private lastFor(working: WorkingInvoice): RequestedMoney | undefined {
+    return working.requested() ?? this.made().get(working.invoice().invoiceId);
+  }
 }

@@ -1,5 +1,6 @@
 import { computed, linkedSignal, signal } from '@angular/core';
 import { originOf } from '@common/asItCame';
+import { toTwoDecimals } from '@common/money';
 import { InvoiceDates, datesOf, termDays } from '../rules/invoiceDates';
 import { LineEntry, invoiceTotals, withSums } from '../rules/sums';
 import {
@@ -80,7 +81,7 @@ export class WorkingInvoice {
   /** It was written to this customer, and goes with them. */
   readonly keptEmail = linkedSignal({
     source: this.selectedCustomer,
-    computation: (): EmailForm | undefined => undefined,
+    computation: (): Partial<EmailForm> => ({}),
   });
   editorScrollTop = 0;
 
@@ -120,8 +121,14 @@ export class WorkingInvoice {
   constructInvoice(): Invoice {
     // A date of its own, since the host answers with milliseconds and is sent a date.
     const invoiceDate = new Date(this.invoiceDate().issuedDate);
-    const moneyRequestRef = this.requested()?.reference;
+    const requested = this.requested();
+    const moneyRequestRef = requested && this.stillDemands(requested.demand) ? requested.reference : undefined;
     return { ...this.invoice(), invoiceDate, invoiceTermDays: this.invoiceTermDays(), moneyRequestRef };
+  }
+
+  /** A request for other money, or to somebody else, is none for this invoice. */
+  stillDemands(asked: Demand): boolean {
+    return textOf(asked) === textOf(this.demand());
   }
 
   /** Goes on with an invoice of the host. */
@@ -193,4 +200,8 @@ export class WorkingInvoice {
   removeLineItem(index: number): void {
     this.change({ lineItemList: this.invoice().lineItemList.filter((_, at) => at !== index) });
   }
+}
+
+function textOf({ amount, emailAddress }: Demand): string {
+  return `${toTwoDecimals(amount)} of ${emailAddress}`;
 }
