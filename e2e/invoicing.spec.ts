@@ -2,8 +2,17 @@ import { expect, test } from '@playwright/test';
 import { FLAWLESS, checkScreen } from './checkScreen';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
-import { holdAnswer, sentByHost, tellHost } from './host';
-import { addLine, backTo, listedAtHost, offerAnotherAccount, storedAs, tap, writeInvoice } from './invoicing';
+import { askHost, holdAnswer, sentByHost, tellHost } from './host';
+import {
+  addLine,
+  backTo,
+  changeAtHost,
+  listedAtHost,
+  offerAnotherAccount,
+  storedAs,
+  tap,
+  writeInvoice,
+} from './invoicing';
 import { atRest } from './screens';
 import { openInShell } from './shell';
 
@@ -168,6 +177,138 @@ test('a send that is tried again after each failure stores one invoice', async (
   await tap(page, 'Send Invoice', 'Confirm');
   await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
+});
+
+test('an invoice that was saved and not mailed can be sent from wherever it is shown', async ({ page }) => {
+  await writeInvoice(page);
+  await tellHost(page, { fail: { invoiceEmail: 500 } });
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
+  await tap(page, 'Send & Request Money', 'Confirm', 'OK', 'Done');
+  const footer = page.locator('.footer button');
+  await expect(footer).toHaveText(['Send']);
+  await tap(page, 'Back');
+  await tap(page, 'View All Invoices', /INV-0057/);
+  await expect(footer).toHaveText(['Send']);
+  await tellHost(page, { fail: {} });
+  await tap(page, 'Send', 'Send Invoice', 'Confirm');
+  await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
+  expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
+
+  await tap(page, 'View All Invoices', /INV-0057/);
+  await expect(page.locator('nuv-invoice-sheet')).toContainText('INV-0057');
+  await expect(footer).toHaveCount(0);
+});
+
+test('an invoice that has gone out meanwhile is shown and not edited, also by its address', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing');
+  await tap(page, /^View Drafts/);
+  await expect(page.getByRole('button', { name: /INV-0054/ })).toBeVisible();
+  await page.route(/\/api\/invoice(List)?\b/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"DRAFT"', '"SENT"') });
+  });
+  await tap(page, /INV-0054/);
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Preview Invoice');
+  await expect(page.locator('nuv-invoice-sheet')).toContainText('INV-0054');
+  await expect(page.locator('.footer')).toHaveCount(0);
+  await backTo(page, 'Drafts');
+
+  await page.goto('/#/app/invoicing/create/51');
+  await expect(page.locator('nuv-invoice-sheet')).toContainText('INV-0051');
+});
+
+test('a draft that the host no longer has is not opened, and its address opens no other', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/create/54');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0054');
+  await page.goto('/#/app/invoicing/create/53');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0053');
+
+  await page.goto('/#/app/invoicing/view-draft-list');
+  const draft = page.getByRole('button', { name: /INV-0053/ });
+  await expect(draft).toBeVisible();
+  const stored = (await (await askHost(page, 'api/invoice?invoiceId=53')).json()) as object;
+  await changeAtHost(page, 'invoice', { ...stored, invoiceDate: new Date(), invoiceStatus: 'SENT' });
+  await draft.click();
+  await expect(page.getByText('It has been removed since the list was loaded.')).toBeVisible();
+  await tap(page, 'OK');
+  await expect(draft).toHaveCount(0);
+});
+
+test('an e-mail that was begun keeps what was typed, and nothing of the customer or number before', async ({
+  page,
+}) => {
+  await writeInvoice(page);
+  const toEmail = ['Preview & Send', 'Send & Request Money', 'Continue'];
+  await tap(page, ...toEmail);
+  await page.getByLabel('Message').fill('Hello');
+  await tap(page, /^Select an account/, 'Business Chequing');
+  await backTo(page, 'Preview Invoice');
+  await backTo(page, 'Create Invoice');
+  await page.getByLabel('Invoice #').fill('INV-0100');
+  await tap(page, ...toEmail);
+  await expect(page.getByLabel('Message')).toHaveValue('Hello');
+  await expect(page.getByLabel('Subject')).toHaveValue('Corner Bakery INV-0100');
+
+  await backTo(page, 'Preview Invoice');
+  await backTo(page, 'Create Invoice');
+  await tap(page, 'Harbour Hotel', 'Birchwood School', ...toEmail);
+  await expect(page.getByLabel('To:')).toHaveValue('office@birchwood.example.org');
+  await expect(page.getByLabel('Message')).not.toHaveValue('Hello');
+});
+
+test('what was changed on a computer is neither undone nor chosen as it was', async ({ page }) => {
+  const changeHst = (amount: number) => {
+    const restBusinessTax = { taxId: 3, name: 'HST', amount };
+    return changeAtHost(page, 'invoiceBusinessTax', { restBusinessTax, updateForDraftsConfirmed: true });
+  };
+  await writeInvoice(page);
+  await tap(page, /^Wedding cake/, 'Add a tax');
+  await page.getByRole('switch', { name: 'HST' }).check();
+  await changeHst(15);
+  await tap(page, 'Apply Tax');
+  await expect(page.getByRole('button', { name: 'HST 15%' })).toBeVisible();
+  await backTo(page, 'Create Invoice');
+
+  await tap(page, 'Harbour Hotel');
+  const customer = { customerId: 3, name: 'Harbour Hotel', restInvoiceContact: { email: 'new@harbour.example.com' } };
+  await expect(page.getByRole('button', { name: 'Harbour Hotel' })).toBeVisible();
+  await changeAtHost(page, 'invoiceCustomerUser', customer);
+  await tap(page, 'Harbour Hotel', 'Preview & Send');
+  await expect(page.locator('nuv-invoice-sheet')).toContainText('new@harbour.example.com');
+  await backTo(page, 'Create Invoice');
+  await tap(page, 'Harbour Hotel', 'Manage');
+  const moved = { ...customer, restInvoiceContact: { address1: '9 Pier Road' } };
+  await changeAtHost(page, 'invoiceCustomerUser', moved);
+  await tap(page, 'Harbour Hotel');
+  await expect(page.getByLabel('Street Address')).toHaveValue('9 Pier Road');
+
+  await page.goto('/#/app/invoicing/manage-tax');
+  await tap(page, 'Manage');
+  await expect(page.getByRole('button', { name: 'HST 15%' })).toBeVisible();
+  await changeHst(16);
+  await tap(page, 'HST 15%');
+  await expect(page.getByLabel('Percentage')).toHaveValue('16');
+});
+
+test('the question about a new business is not asked again by a late answer', async ({ page }) => {
+  await tellHost(page, { member: 'florist', scenarios: { invoicingEnrolment: 'trial' } });
+  await page.goto('/#/app/invoicing');
+  await expect(page.getByText('Create your first invoice')).toBeVisible();
+  const first = await holdAnswer(page, 'invoiceBusinessUser');
+  await tap(page, 'Create Invoice');
+  await first.hostHasActed;
+  await page.route('**/invoiceBusinessUser', (route) => route.continue());
+  await page.evaluate("NUV.fireViewLoadedEvent('CreateInvoice')");
+  await tap(page, 'Yes, Continue');
+  const question = page.getByText('Is This Information Correct?');
+  await expect(question).toHaveCount(0);
+  const arrived = page.waitForResponse(/invoiceBusinessUser/);
+  first.deliver();
+  await (await arrived).finished();
+  await atRest(page);
+  await expect(question).toHaveCount(0);
 });
 
 test('an invoice that could not be saved stays a draft, and its money is requested once', async ({ page }) => {

@@ -81,6 +81,12 @@ export async function storedAs(page: Page, number: string): Promise<Listed[]> {
   return invoices.filter(({ invoiceNumber }) => invoiceNumber === number);
 }
 
+/** What the member does on a computer while the app is open. */
+export async function changeAtHost(page: Page, method: string, data: object): Promise<void> {
+  const answer = await page.request.put(`/api-proxy/host/brindle.com/api/${method}`, { data });
+  expect(answer.ok()).toBe(true);
+}
+
 export async function listedAtHost(page: Page, method: string): Promise<unknown[]> {
   return (await (await askHost(page, `api/${method}`)).json()) as unknown[];
 }

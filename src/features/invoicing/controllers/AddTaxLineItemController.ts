@@ -1,12 +1,14 @@
 import { Component, computed, signal } from '@angular/core';
 import { originOf } from '@common/asItCame';
+import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
+import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { ZqMToggle } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { taxText } from '../rules/taxRules';
-import { BusinessTax } from '../services/records';
+import { BusinessTax, LineTax } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The member chooses which of the business's taxes apply to a line. */
@@ -17,13 +19,24 @@ import { InvoicingScreen } from './InvoicingScreen';
 })
 export class AddTaxLineItemController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-addLineItem';
+  private readonly busy = busyCover();
   private readonly lineItem = this.$serviceInvoicing.getInvoiceData().lineItem;
 
   readonly taxText = taxText;
-  readonly taxListData = loadable(() => this.$serviceInvoicing.getTaxList());
+  readonly taxListData = loadable(
+    () => this.$serviceInvoicing.getTaxList(),
+    (taxes) => this.takeRatesOf(taxes),
+  );
   /** It may hold a tax that the business has deleted since: that one has no switch, and still counts. */
   readonly selectedTax = signal(this.lineItem().lineItemTaxes);
   readonly disableOthers = computed(() => this.selectedTax().length >= this.texts.getNumber('businessTaxMax'));
+
+  readonly applyTax = oneAtATime(async () => {
+    await this.busy(this.taxListData.load());
+    if (!this.isOnView()) return;
+    this.lineItem.update((form) => ({ ...form, lineItemTaxes: this.selectedTax() }));
+    await this.moves.backTo('app.invoicing-addLineItem');
+  });
 
   constructor() {
     super('AddTaxLineItemController - Add/Remove Tax To Line Item', 'addTaxLineItem');
@@ -34,9 +47,8 @@ export class AddTaxLineItemController extends InvoicingScreen {
   }
 
   toggleTax(tax: BusinessTax, isOn: boolean): void {
-    const { taxId, amount, name } = tax;
-    const others = this.selectedTax().filter((other) => other.taxId !== taxId);
-    this.selectedTax.set(isOn ? [...others, { ...originOf(tax), taxId, amount, name }] : others);
+    const others = this.selectedTax().filter(({ taxId }) => taxId !== tax.taxId);
+    this.selectedTax.set(isOn ? [...others, asLineTax(tax)] : others);
   }
 
   /** Only choosing a tax turns this switch off. */
@@ -45,13 +57,19 @@ export class AddTaxLineItemController extends InvoicingScreen {
     toggle.writeValue(true);
   }
 
-  applyTax(): void {
-    this.lineItem.update((form) => ({ ...form, lineItemTaxes: this.selectedTax() }));
-    void this.moves.backTo('app.invoicing-addLineItem');
-  }
-
   protected override setUp(): void {
     this.selectedTax.set(this.lineItem().lineItemTaxes);
     void this.taxListData.load();
   }
+
+  /** A rate may have changed since the tax was chosen, and the switch shows the new one. */
+  private takeRatesOf(taxes: readonly BusinessTax[]): void {
+    const asListed = new Map(taxes.map((tax) => [tax.taxId, asLineTax(tax)]));
+    this.selectedTax.update((chosen) => chosen.map((tax) => asListed.get(Number(tax.taxId)) ?? tax));
+  }
+}
+
+function asLineTax(tax: BusinessTax): LineTax {
+  const { taxId, amount, name } = tax;
+  return { ...originOf(tax), taxId, amount, name };
 }

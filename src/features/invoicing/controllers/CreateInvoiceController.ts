@@ -1,4 +1,5 @@
 import { Component, ElementRef, computed, signal, viewChild } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
@@ -43,14 +44,17 @@ export class CreateInvoiceController extends InvoicingScreen {
   /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
   private readonly invoiceId = resolved<number | null>('invoiceId');
   private readonly busy = busyCover();
+  private readonly businessOrder = answersInOrder();
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
-  readonly working = this.$serviceInvoicing.getInvoiceData();
+  readonly working = this.opensAnother()
+    ? this.$serviceInvoicing.resetInvoiceData()
+    : this.$serviceInvoicing.getInvoiceData();
   /** Opened by its address alone, the editor has nothing to go on with. */
   private readonly isNew = this.invoiceId === 0 || (this.invoiceId === null && !this.working.businessInfo());
   readonly draft = loadable(
     () => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0),
-    (draft) => this.openDraft(draft),
+    (stored) => (stored.invoiceStatus === 'DRAFT' ? this.openDraft(stored) : this.showAsSent(stored)),
   );
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
   readonly awaitsDraft = computed(() => this.lacksDraft() && !this.draft.failed());
@@ -81,7 +85,9 @@ export class CreateInvoiceController extends InvoicingScreen {
     const business = this.working.businessInfo();
     if (!business) return;
     const saving = this.$serviceInvoicing.updateUserBusinessInfo({ ...business });
-    if (await this.questions.succeedsOrTells('business', saving)) this.displayNewBusinessOverlay.set(false);
+    if (!(await this.questions.succeedsOrTells('business', saving))) return;
+    this.businessOrder.changed();
+    this.displayNewBusinessOverlay.set(false);
   });
 
   readonly saveDraft = oneAtATime(async () => {
@@ -153,6 +159,19 @@ export class CreateInvoiceController extends InvoicingScreen {
     this.form.controls.invoiceNumber.markAsDirty();
   }
 
+  /** By its address: the invoice that was being written is another. */
+  private opensAnother(): boolean {
+    const { invoiceId, invoiceStatus } = this.$serviceInvoicing.getInvoiceData().invoice();
+    return invoiceStatus === 'DRAFT' && this.invoiceId !== null && this.invoiceId !== invoiceId;
+  }
+
+  /** It has gone out since the list was loaded. What this editor still waits for is not for it. */
+  private showAsSent(invoice: StoredInvoice): void {
+    if (!this.isOnView()) return;
+    this.$serviceInvoicing.resetInvoiceData().openAsSent(invoice);
+    this.moves.giveWayTo('app.invoicing-previewInvoice');
+  }
+
   private openDraft(draft: StoredInvoice): void {
     this.working.open(draft);
     this.enableDiscount.set(!!draft.restInvoiceDiscount);
@@ -174,8 +193,9 @@ export class CreateInvoiceController extends InvoicingScreen {
   }
 
   private async loadBusiness(): Promise<void> {
+    const isNewest = this.businessOrder.ask();
     const business = await answerOf(this.$serviceInvoicing.getBusinessInfo());
-    if (!business) return;
+    if (!business || !isNewest()) return;
     this.working.businessInfo.set(business);
     if (this.isNew) this.working.proposeMemo(business.defaultMemo ?? '');
     this.displayNewBusinessOverlay.set(business.businessId === 0);

@@ -1,6 +1,7 @@
 import { Component, computed, signal } from '@angular/core';
 import { byName } from '@common/byCharacterCode';
 import { loadable } from '@common/loadable';
+import { asItIsNow } from '@core/asItIsNow';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
@@ -28,6 +29,11 @@ export class CustomerListController extends InvoicingScreen {
     return sectionsOf(sorted, ({ name }) => name.charAt(0));
   });
 
+  private readonly asItIsNow = asItIsNow(
+    () => this.customers.load(),
+    ({ customerId }) => customerId,
+  );
+
   constructor() {
     super('CustomerListController - Invoicing', 'Invoicing');
   }
@@ -37,20 +43,27 @@ export class CustomerListController extends InvoicingScreen {
   }
 
   addCustomer(): void {
-    this.editCustomer(NO_CUSTOMER);
+    this.openForm(NO_CUSTOMER);
   }
 
-  editCustomer(customer: CustomerUser): void {
-    this.working.customerInForm.set(customer);
-    this.moves.open('app.invoicing-updateCustomer');
+  async editCustomer(listed: CustomerUser): Promise<void> {
+    const customer = await this.asItIsNow(listed);
+    if (customer) this.openForm(customer);
   }
 
-  selectCustomer(customer: CustomerUser): void {
+  async selectCustomer(listed: CustomerUser): Promise<void> {
+    const customer = await this.asItIsNow(listed);
+    if (!customer) return;
     this.working.chooseCustomer(customer);
-    void this.moves.backToEditor();
+    await this.moves.backToEditor();
   }
 
   protected override setUp(): void {
     void this.customers.load();
+  }
+
+  private openForm(customer: CustomerUser): void {
+    this.working.customerInForm.set(customer);
+    this.moves.open('app.invoicing-updateCustomer');
   }
 }

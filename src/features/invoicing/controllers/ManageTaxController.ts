@@ -1,10 +1,12 @@
 import { Component, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { asItIsNow } from '@core/asItIsNow';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
 import { taxText } from '../rules/taxRules';
+import { BusinessTax } from '../services/records';
 import { NEW_TAX } from '../services/workingInvoice';
 import { InvoicingScreen } from './InvoicingScreen';
 
@@ -19,12 +21,22 @@ export class ManageTaxController extends InvoicingScreen {
   readonly taxListData = loadable(() => this.$serviceInvoicing.getTaxList());
   readonly manageTax = signal(false);
 
+  private readonly asItIsNow = asItIsNow(
+    () => this.taxListData.load(),
+    ({ taxId }) => taxId,
+  );
+
   constructor() {
     super('ManageTaxController - Manage Tax', 'manageTax');
   }
 
   manage(): void {
     this.manageTax.update((isOn) => !isOn);
+  }
+
+  async editTax(listed: BusinessTax): Promise<void> {
+    const tax = await this.asItIsNow(listed);
+    if (tax) this.goToAddEditTax(tax);
   }
 
   goToAddEditTax(tax = NEW_TAX): void {

@@ -1,5 +1,6 @@
-import { Component } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { asItIsNow } from '@core/asItIsNow';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvBar } from '@core/services/appBar';
 import { InvoiceRows } from '../directives/invoiceRows';
@@ -14,7 +15,12 @@ import { InvoicingScreen } from './InvoicingScreen';
   imports: [NuvBar, NuvListState, InvoiceRows],
 })
 export class ViewDraftInvoiceListController extends InvoicingScreen {
-  readonly drafts = loadable(() => this.$serviceInvoicing.getInvoiceList().then(draftsOf));
+  readonly invoices = loadable(() => this.$serviceInvoicing.getInvoiceList());
+  readonly drafts = computed(() => draftsOf(this.invoices.value() ?? []));
+  private readonly asItIsNow = asItIsNow(
+    () => this.invoices.load(),
+    ({ invoiceId }) => invoiceId,
+  );
 
   constructor() {
     super('ViewDraftInvoiceListController - View Draft Invoice List', 'ViewDraftInvoiceListController');
@@ -23,10 +29,11 @@ export class ViewDraftInvoiceListController extends InvoicingScreen {
   override onEnter(): void {
     super.onEnter();
     this.$serviceInvoicing.resetInvoiceData();
-    void this.drafts.load();
+    void this.invoices.load();
   }
 
-  selectInvoice({ invoiceId }: InvoiceListEntry): void {
-    this.moves.open('app.invoicing-create', { invoiceId });
+  async selectInvoice(listed: InvoiceListEntry): Promise<void> {
+    const invoice = await this.asItIsNow(listed);
+    if (invoice) this.moves.open('app.invoicing-create', { invoiceId: invoice.invoiceId });
   }
 }

@@ -2,6 +2,7 @@ import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
+import { asItIsNow } from '@core/asItIsNow';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
@@ -25,8 +26,16 @@ export class ViewInvoiceListController extends InvoicingScreen {
   readonly isFiltered = computed(() => !!this.filters().active && !this.invoices.failed());
   readonly filterLine = computed(() => filterLine(this.filters(), new Date(), this.texts));
 
-  readonly goToInvoiceDetail = oneAtATime(async ({ invoiceId, invoiceStatus }: InvoiceListEntry) => {
+  private readonly asItIsNow = asItIsNow(
+    () => this.invoices.load(),
+    ({ invoiceId }) => invoiceId,
+  );
+
+  readonly goToInvoiceDetail = oneAtATime(async (listed: InvoiceListEntry) => {
     const working = this.$serviceInvoicing.resetInvoiceData();
+    const entry = listed.invoiceStatus === 'DRAFT' ? await this.asItIsNow(listed) : listed;
+    if (!entry) return;
+    const { invoiceId, invoiceStatus } = entry;
     if (invoiceStatus === 'DRAFT') return this.moves.open('app.invoicing-create', { invoiceId });
     const invoice = await answerOf(this.$serviceInvoicing.getInvoiceFromServer(invoiceId));
     if (!this.isOnView()) return;
