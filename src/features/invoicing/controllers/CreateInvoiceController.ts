@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { answersInOrder } from '@common/answersInOrder';
 import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
@@ -19,6 +19,7 @@ import { InvoiceTotals } from '../directives/invoiceTotals';
 import { InvoiceDates, allowedDates } from '../rules/invoiceDates';
 import { validateInvoiceNumber } from '../rules/validators';
 import { StoredInvoice } from '../services/records';
+import { RequestToPay } from '../services/requestToPay';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The editor: the member writes a new invoice or changes a draft. */
@@ -43,6 +44,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 export class CreateInvoiceController extends InvoicingScreen {
   /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
   private readonly invoiceId = resolved<number | null>('invoiceId');
+  private readonly requestToPay = inject(RequestToPay);
   private readonly busy = busyCover();
   private readonly businessOrder = answersInOrder();
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
@@ -93,9 +95,11 @@ export class CreateInvoiceController extends InvoicingScreen {
   readonly saveDraft = oneAtATime(async () => {
     const invoice = this.working.constructInvoice();
     const saving = this.$serviceInvoicing.updateInvoice(invoice);
-    const invoiceId = await this.questions.answerOrTells('invoice', saving, 'errorDialogHeader');
-    if (invoiceId === undefined) return;
-    const message = this.savedMessage(invoice.invoiceId || invoiceId);
+    const answered = await this.questions.answerOrTells('invoice', saving, 'errorDialogHeader');
+    if (answered === undefined) return;
+    const invoiceId = invoice.invoiceId || answered;
+    this.requestToPay.remember(invoiceId, this.working.requested());
+    const message = this.savedMessage(invoiceId);
     this.$serviceInvoicing.setNotificationMessage({ show: true, status: 'success', message });
     await this.moves.backToDashboard();
   });

@@ -3,6 +3,7 @@ import { FakeHost } from '@testing/fakeHost';
 import { line } from '../testing/fixtures';
 import { InvoiceSending } from './invoiceSending';
 import { storedInvoice } from './records';
+import { RequestToPay } from './requestToPay';
 import { WorkingInvoice } from './workingInvoice';
 
 const [CONTACT, REQUEST, SAVE, MAIL] = [
@@ -152,6 +153,18 @@ describe('sending an invoice', () => {
     requests();
     expect(await send(working)).toBe('sent');
     expect(requests()).toEqual(['invoice.add', MAIL]);
+  });
+
+  it('asks for no other money when the changed invoice was stored as a draft and is opened anew', async () => {
+    const working = draft(0);
+    host.refuses('invoice.add', 500);
+    await send(working);
+    TestBed.inject(RequestToPay).remember(58, working.requested());
+    const reopened = draft(58);
+    reopened.setDiscount(20);
+    requests();
+    expect(await send(reopened)).toBe('notRequested');
+    expect(requests()).toEqual([]);
   });
 
   it.each([

@@ -14,7 +14,7 @@ const DAYS_TO_PAY = 30;
 @Injectable({ providedIn: 'root' })
 export class RequestToPay {
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
-  /** By the id of a draft: one that could not be saved after its request is opened anew without the reference. */
+  /** By the id of a draft: one that was not saved after its request, or only with changes, lacks the reference. */
   private readonly made = memberValue<ReadonlyMap<number, RequestedMoney>>(new Map());
 
   /** What makes an Interac profile of the banking profile, for a member who has none. */
@@ -53,8 +53,13 @@ export class RequestToPay {
     const request = { amount, message, contactId, dueDate, invoiceNumber, accountId };
     const { requestReferenceNumber: reference } = await this.$serviceInvoicing.createRequestToPay(request);
     const made = { reference, demand };
-    if (invoiceId) this.made.update((others) => new Map([...others, [invoiceId, made]]));
+    this.remember(invoiceId, made);
     return made;
+  }
+
+  /** For a draft that is stored without the reference: it may be opened anew. */
+  remember(invoiceId: number, made?: RequestedMoney): void {
+    if (invoiceId && made) this.made.update((others) => new Map([...others, [invoiceId, made]]));
   }
 
   private lastFor(working: WorkingInvoice): RequestedMoney | undefined {

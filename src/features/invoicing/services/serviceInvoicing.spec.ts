@@ -61,18 +61,19 @@ describe('the invoicing service', () => {
 
     const working = new WorkingInvoice();
     working.open(await service.getInvoiceFromServer(57));
-    working.updateLineItem(1, { ...line(50, 3, { HST: 13 }), description: 'Cake' });
+    // The total stays, and with it the request for that money.
+    working.updateLineItem(1, { ...line(13, 1, { HST: 12 }), description: 'Cake' });
     await service.updateInvoice(working.constructInvoice());
 
-    const hst = { taxId: 1, name: 'HST', amount: 13 };
-    const cake = { description: 'Cake', quantityOrHours: 3, priceRate: 50, businessTaxList: [hst] };
+    const hst = { taxId: 1, name: 'HST', amount: 12 };
+    const cake = { description: 'Cake', quantityOrHours: 1, priceRate: 13, businessTaxList: [hst] };
     const query = {
       ...head,
       ...more,
       invoiceDate: new Date(Date.UTC(2024, 4, 1)),
       lineItemList: [
         { ...kept, lineItemTotal: 13, lineItemTax: 1.56 },
-        { ...cake, lineItemId: 9, note: 'of the host', lineItemTotal: 150, lineItemTax: 19.5 },
+        { ...cake, lineItemId: 9, note: 'of the host', lineItemTotal: 13, lineItemTax: 1.56 },
       ],
       restInvoiceDiscount: { ...restInvoiceDiscount, percentage: true },
     };
