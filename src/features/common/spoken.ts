@@ -24,6 +24,7 @@ export const spoken = withFrench({
   'Some entries could not be shown.': 'Certaines entrées n’ont pas pu être affichées.',
   'No longer there': 'Élément introuvable',
   'It has been removed since the list was loaded.': 'Il a été supprimé depuis le chargement de la liste.',
+  'Your changes have been saved.': 'Vos modifications ont été enregistrées.',
   'There is nothing to show.': 'Il n’y a rien à afficher.',
   'Try again': 'Réessayer',
   'There is nothing to choose from.': 'Il n’y a rien à choisir.',
@@ -39,6 +40,11 @@ export function speaksFrench(): boolean {
 
 export function markPageLanguage(): void {
   document.documentElement.lang = speaksFrench() ? 'fr-CA' : 'en';
+}
+
+/** French sets the colon off. */
+export function withColon(label: string): string {
+  return label + (speaksFrench() ? '\u00a0:' : ':');
 }
 
 /** Gives a fixed English phrase, or the format of a date, in the device's language. */

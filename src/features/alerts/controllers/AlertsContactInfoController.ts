@@ -3,6 +3,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
+import { Colon } from '@core/filters/colon';
 import { ZqMToggle } from '@core/forms/zqMToggle';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
@@ -17,7 +18,7 @@ import { AlertsScreen } from './AlertsScreen';
   selector: 'nuv-alerts-contact-info',
   templateUrl: '../html/alerts-contact-info.html',
   styles: '.has-error { border-color: var(--bad); color: var(--bad); }',
-  imports: [NuvBar, NuvSpinner, ZqMErrorMessage, ZqMStdBtn, ZqMToggle],
+  imports: [Colon, NuvBar, NuvSpinner, ZqMErrorMessage, ZqMStdBtn, ZqMToggle],
 })
 export class AlertsContactInfoController extends AlertsScreen {
   private readonly $selectedAlert = inject(SelectedAlert);

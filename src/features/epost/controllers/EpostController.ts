@@ -6,6 +6,7 @@ import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
+import { Colon } from '@core/filters/colon';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
@@ -22,7 +23,7 @@ const NOT_REGISTERED = 404;
 @Component({
   selector: 'nuv-epost',
   templateUrl: '../html/epost.html',
-  imports: [NuvBar, NuvIcon, NuvListState, RichText],
+  imports: [Colon, NuvBar, NuvIcon, NuvListState, RichText],
 })
 export class EpostController implements ScreenLifecycle {
   private readonly $serviceEpost = inject(ServiceEpost);

@@ -3,6 +3,7 @@ import { escapeMarkup } from '@common/escapeMarkup';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { REVIEW } from '@core/directives/nuvReview';
+import { Colon } from '@core/filters/colon';
 import { addressLines } from '../rules/addresses';
 import { nameText } from '../rules/displayName';
 import { weekOf } from '../rules/openingHours';
@@ -15,7 +16,7 @@ import { PlaceSection } from './placeSection';
   templateUrl: './html/findBranchAtmBranchDetail.html',
   styleUrl: './html/placeDetail.css',
   host: { class: 'stack' },
-  imports: [NuvIcon, PlaceSection, REVIEW],
+  imports: [Colon, NuvIcon, PlaceSection, REVIEW],
 })
 export class NuvFindBranchAtmBranchDetail {
   readonly branch = input.required<FindBranchAtmBranchModel>();

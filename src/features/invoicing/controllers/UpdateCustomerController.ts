@@ -1,6 +1,7 @@
 import { Component, computed, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
+import { Colon } from '@core/filters/colon';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { AddressFields } from '../directives/addressFields';
@@ -17,7 +18,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 @Component({
   selector: 'nuv-update-customer',
   templateUrl: '../html/updateCustomer.html',
-  imports: [FORM, NuvBar, NuvUnanswered, AddressFields, NonDigitRemove],
+  imports: [FORM, Colon, NuvBar, NuvUnanswered, AddressFields, NonDigitRemove],
 })
 export class UpdateCustomerController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();

@@ -1,4 +1,5 @@
 import { Properties } from '@common/properties';
+import { withColon } from '@common/spoken';
 import { resolved } from '@navigation/resolved';
 
 /** The invoicing texts, and the limits and patterns that stand among them. A missing text is empty. */
@@ -10,7 +11,7 @@ export class Texts {
   }
 
   withColon(key: string): string {
-    return `${this.get(key)}:`;
+    return withColon(this.get(key));
   }
 
   getNumber(key: string): number {

@@ -1,4 +1,5 @@
 import { escapeMarkup } from '@common/escapeMarkup';
+import { withColon } from '@common/spoken';
 import { Application } from './application';
 import { specialEmploymentTest } from './employment';
 import {
@@ -86,7 +87,7 @@ function employmentRows({ currentEmployment: job }: Application['employmentInfo'
 /** A row has the label of its step's field. What was chosen from a list is shown by the label it had there. */
 function rowsOf(step: string) {
   const texts = lendingProperties(step);
-  const entered = (field: string, value: unknown): Row => ({ label: `${texts.get(`${field}.Label`)}:`, value });
+  const entered = (field: string, value: unknown): Row => ({ label: withColon(texts.get(`${field}.Label`)), value });
   const chosen = (field: string, value: unknown): Row => entered(field, texts.labelOf(field, value));
   return { texts, entered, chosen };
 }

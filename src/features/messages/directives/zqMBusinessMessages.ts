@@ -3,6 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
+import { Colon } from '@core/filters/colon';
 import { StateService } from '@uirouter/core';
 import { InboxEntry, inboxSections } from '../services/inboxSections';
 import { TransactionStore } from '../services/serviceMessages';
@@ -14,7 +15,7 @@ import { InboxRow } from './inboxRow';
   templateUrl: './html/zq-m-business-messages.html',
   styleUrl: './html/zq-m-business-messages.css',
   host: { class: 'stack' },
-  imports: [InboxRow, NgTemplateOutlet, NuvLeftOut, RichText],
+  imports: [Colon, InboxRow, NgTemplateOutlet, NuvLeftOut, RichText],
 })
 export class ZqMBusinessMessages {
   private readonly $state = inject(StateService);

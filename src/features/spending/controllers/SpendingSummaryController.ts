@@ -3,6 +3,7 @@ import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
 import { NuvListState } from '@core/directives/nuvListState';
+import { Colon } from '@core/filters/colon';
 import { NuvBar } from '@core/services/appBar';
 import { StateService } from '@uirouter/core';
 import { SpendingCategoryListCtrl } from '../directives/SpendingCategoryListCtrl';
@@ -18,7 +19,7 @@ import { getTimeFrameLabelbyKey, monthSpan } from '../services/timeFrameHelper';
   selector: 'nuv-spending-summary',
   templateUrl: '../html/spending-spending-summary.html',
   styleUrls: ['../html/subheader.css', '../html/spending-spending-summary.css'],
-  imports: [NuvBar, NuvListState, SpendingCategoryListCtrl, SpendingPieChartCtrl, SpendingSubheadingCtrl],
+  imports: [Colon, NuvBar, NuvListState, SpendingCategoryListCtrl, SpendingPieChartCtrl, SpendingSubheadingCtrl],
 })
 export class SpendingSummaryController {
   private readonly spendingByCategory = inject(SpendingByCategory);

@@ -1,4 +1,5 @@
 import { madeFrom } from '@common/shape';
+import { withColon } from '@common/spoken';
 import { CATEGORY_TYPE, SpendingCategory } from './CategoryService';
 
 export interface CategoryEntry {
@@ -40,7 +41,7 @@ function entryOf(category: SpendingCategory, categories: readonly SpendingCatego
   if (!parentCategory) return { id, name, nameDefault, displayName: name, nameForSort: `${name}${id}` };
 
   const parent = entryOf(parentCategory, others);
-  const displayName = `${parent.displayName}: ${name}`;
+  const displayName = `${withColon(parent.displayName)} ${name}`;
   return { id, name, nameDefault, displayName, nameForSort: parent.nameForSort + name, parentId: parent.id };
 }
 

@@ -1,5 +1,6 @@
 import { Component, input, model } from '@angular/core';
 import { Properties } from '@common/properties';
+import { withColon } from '@common/spoken';
 import { NuvFigure } from '@core/directives/nuvFigure';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { REVIEW } from '@core/directives/nuvReview';
@@ -32,7 +33,7 @@ export class TsysSummary {
   }
 
   label(name: string): string {
-    return `${this.text(name)}:`;
+    return withColon(this.text(name));
   }
 
   dateText(date: DateRecord | undefined, nameOfNone: string): string {

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { NuvFigure } from '@core/directives/nuvFigure';
 import { REVIEW } from '@core/directives/nuvReview';
+import { Colon } from '@core/filters/colon';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { NuvField, NuvSelect } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
@@ -16,7 +17,7 @@ import { LendingFundingController } from './LendingFundingController';
 @Component({
   selector: 'nuv-lending-funding-details',
   templateUrl: '../../html/funding/lending-funding-details.html',
-  imports: [LendingFooter, NuvBar, NuvField, NuvFigure, NuvSelect, REVIEW, ZqCurrency],
+  imports: [Colon, LendingFooter, NuvBar, NuvField, NuvFigure, NuvSelect, REVIEW, ZqCurrency],
 })
 export class LendingFundingDetailsController {
   private readonly funding = inject(LendingFundingController);

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { NuvObject } from '@common/nuvObject';
 import { REVIEW } from '@core/directives/nuvReview';
+import { Colon } from '@core/filters/colon';
 import { DynamicLabel } from '@core/filters/dynamicLabel';
 import { FORM, editing, min, problems, required } from '@core/forms';
 import { LendingDatePicker } from '../../../directives/lendingDatePicker';
@@ -32,7 +33,7 @@ const MESSAGES = {
 @Component({
   selector: 'nuv-lending-current-employment',
   templateUrl: '../../../html/application/employment/lending-application-current-employment.html',
-  imports: [DynamicLabel, FORM, LENDING_STEP, LendingDatePicker, LendingEmployerFields, REVIEW],
+  imports: [Colon, DynamicLabel, FORM, LENDING_STEP, LendingDatePicker, LendingEmployerFields, REVIEW],
 })
 export class LendingApplicationCurrentEmploymentController {
   private readonly $nuvObject = inject(NuvObject);
