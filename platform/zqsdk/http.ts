@@ -3,6 +3,9 @@ import type { SdkError } from './types';
 /** How long a read waits for the host. A write waits for good, since the host may have acted. */
 export const READ_LIMIT_MS = 20_000;
 
+/** As a header or the page's own `meta` names it. */
+const CHARSET = /charset\s*=\s*["']?([\w-]+)/i;
+
 export interface HttpAnswer {
   readonly status: number;
   readonly isPage: boolean;
@@ -20,13 +23,30 @@ export async function exchange(url: string, options: RequestInit): Promise<HttpA
   // A web view has only a few connections to a host, and a read that hangs must not keep one.
   const limit = options.method === 'GET' ? setTimeout(() => connection.abort(), READ_LIMIT_MS) : undefined;
   const [response, text] = await fetch(url, { credentials: 'include', ...options, signal: connection.signal })
-    .then(async (response) => [response, await response.text()] as const)
+    .then(async (response) => [response, isPage(response) ? await pageText(response) : await response.text()] as const)
     .catch(() => Promise.reject(noAnswer()))
     .finally(() => clearTimeout(limit));
 
-  const { ok, status, statusText, headers } = response;
+  const { ok, status, statusText } = response;
   if (!ok) throw { __status: status, body: reasons(text), error: `${status} ${statusText}` } satisfies SdkError;
-  return { status, text, isPage: headers.get('Content-Type')?.includes('html') ?? false };
+  return { status, text, isPage: isPage(response) };
+}
+
+function isPage({ headers }: Response): boolean {
+  return headers.get('Content-Type')?.includes('html') ?? false;
+}
+
+/** `response.text()` takes every page for UTF-8, and a host may keep older ones. */
+async function pageText(response: Response): Promise<string> {
+  const page = await response.arrayBuffer();
+  const read = (charset?: string): string => new TextDecoder(charset).decode(page);
+  const named = [response.headers.get('Content-Type') ?? '', read()].map((text) => CHARSET.exec(text)?.[1]);
+  try {
+    return read(named.find(Boolean));
+  } catch {
+    // It names a character set that does not exist.
+    return read();
+  }
 }
 
 /** Undefined for an answer without a body. What is no JSON, such as a hotel's sign-in page, is not from the host. */

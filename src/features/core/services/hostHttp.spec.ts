@@ -61,6 +61,17 @@ describe('a read beside the SDK', () => {
     expect(await http.getJson(onHost('/cards')).catch(refusalOf)).toMatchObject(refusal);
   });
 
+  it.each([
+    ['text/html; charset=ISO-8859-1', '', [0xe9]],
+    ['text/html', '<meta charset="windows-1252">', [0xe9]],
+    ['text/html', '', [0xc3, 0xa9]],
+    ['text/html; charset=nonsense', '', [0xc3, 0xa9]],
+  ])('reads the accents of a page that comes as %s %s', async (type, head, accent) => {
+    const bytes = Uint8Array.from([...new TextEncoder().encode(head), ...accent]);
+    fetched.mockResolvedValue(new Response(bytes, { headers: { 'Content-Type': type } }));
+    expect(await http.getPage(onHost('/profile'))).toBe(`${head}é`);
+  });
+
   it('gives its connection up after 20 seconds', async () => {
     vi.useFakeTimers();
     fetched.mockImplementation((_, { signal }) => new Promise((_, fail) => signal?.addEventListener('abort', fail)));
