@@ -39,7 +39,7 @@ test('a member votes once, and the host has what the review showed after each ch
   await button(page, 'Clear').click();
   await preference(page, 'Meetings by video', 'Yes').check();
   await shell.pressBack();
-  await expect(button(page, /Term limits for directors Vote:$/)).toBeVisible();
+  await expect(button(page, /Term limits for directors Vote: No$/)).toBeVisible();
 
   await tellHost(page, { late: { castBallot: 300 } });
   await button(page, 'VOTE NOW').evaluate((voteNow: HTMLElement) => [voteNow.click(), voteNow.click()]);

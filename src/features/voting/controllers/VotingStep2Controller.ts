@@ -14,7 +14,9 @@ import {
   CandidateEntry,
   allowsCount,
   candidateEntries,
+  countText,
   districtErrors,
+  inOrderOf,
   isStanding,
   shuffled,
   withTicksOf,
@@ -64,6 +66,11 @@ export class VotingStep2Controller extends BallotStep {
     return ballot !== undefined && !hasNothingToVoteOn && allowsCount(ballot, this.ticked().length);
   });
 
+  readonly count = computed(() => {
+    const ballot = this.ballot();
+    return ballot && !this.districtErrors().length ? countText(ballot, this.ticked().length) : undefined;
+  });
+
   /** Whose profile is open. Of several that were asked for, only the last one's text is taken. */
   readonly candidate = signal<CandidateEntry | undefined>(undefined);
   readonly profile = loadable(() => this.content.getProfile(contentAddress(this.candidate()?.description ?? '')));
@@ -89,7 +96,7 @@ export class VotingStep2Controller extends BallotStep {
     const address = contentAddress(candidate.description);
     if (isPdf(address)) return this.pdfViewer.show(address);
     this.candidate.set(candidate);
-    void this.profile.load();
+    void this.profile.loadAnew();
   }
 
   votingStep3(): void {
@@ -102,7 +109,10 @@ export class VotingStep2Controller extends BallotStep {
 
   private entriesOf(ballot: Ballot): readonly CandidateEntry[] {
     const listed = candidateEntries(ballot, this.district, this.settings.districts);
-    const shown = this.settings.randomizeCandidates ? (this.candidateOrder.remembered() ?? shuffled(listed)) : listed;
-    return withTicksOf(this.VotingService.choices().candidates, shown);
+    const chosen = this.VotingService.choices().candidates;
+    if (!this.settings.randomizeCandidates) return withTicksOf(chosen, listed);
+    const seen = this.candidateOrder.remembered();
+    if (!seen) return withTicksOf(chosen, shuffled(listed));
+    return withTicksOf([...chosen, ...seen.filter(({ checked }) => checked)], inOrderOf(seen, listed));
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { lenient, optional, record, text } from '@common/shape';
@@ -7,13 +7,17 @@ import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvReview } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
+import { Colon } from '@core/filters/colon';
 import { NuvBar } from '@core/services/appBar';
+import { Dialogs } from '@core/services/dialogs';
 import { lostAnswerText } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { ScreenLifecycle } from '@navigation/state';
+import { allowsCount, stillStanding } from '../services/candidateEntries';
 import { offersCandidates } from '../services/electionData';
-import { resolutionsOf } from '../services/resolutions';
+import { asCast, resolutionsOf } from '../services/resolutions';
 import { NOT_SENT, isTestMode } from '../services/VotingService';
+import { words } from '../services/words';
 import { VotingScreen } from './votingScreen';
 
 const rejection = lenient(record({ error: optional(text), status: optional(text) }));
@@ -22,21 +26,30 @@ const rejection = lenient(record({ error: optional(text), status: optional(text)
 @Component({
   selector: 'nuv-voting-step4',
   templateUrl: '../html/votingStep4.html',
-  imports: [NuvBar, NuvIconArrowRight, NuvReview, RichText, ZqMErrorMessage],
+  imports: [Colon, NuvBar, NuvIconArrowRight, NuvReview, RichText, ZqMErrorMessage],
 })
 export class VotingStep4Controller extends VotingScreen implements ScreenLifecycle {
+  private readonly dialogs = inject(Dialogs);
+
   readonly spoken = spoken;
-  readonly election = loadable(() => this.VotingService.load(this.settings.districts));
+  readonly election = loadable(
+    () => this.VotingService.load(this.settings.districts),
+    () => this.checkCandidates(),
+  );
   /** They stay on view while the receipt opens, when the service has let go of them. */
   readonly choices = this.VotingService.choices();
   readonly hasCandidates = computed(() => offersCandidates(this.VotingService.electionData()));
-  /** Those of the ballot as it is now: one that has come since is shown unanswered, one that has gone is not cast. */
+  /** Who has withdrawn since is not voted for. */
+  readonly candidates = computed(() =>
+    stillStanding(this.choices.candidates, this.VotingService.electionData().ballotInfo),
+  );
+  readonly withdrawn = computed(() => this.choices.candidates.filter((chosen) => !this.candidates().includes(chosen)));
+  /** Those of the ballot as it is now, with the answers that are cast: one that has gone is not. */
   readonly resolutions = computed(() => {
     const questionDefs = this.VotingService.electionData().ballotInfo?.questionDefs ?? [];
-    return resolutionsOf(questionDefs, this.choices.resolutions);
+    return asCast(resolutionsOf(questionDefs, this.choices.resolutions));
   });
   readonly hasQuestions = computed(() => this.resolutions().length > 0);
-  readonly answerTexts = { Yes: this.texts.get('answerKey.Y'), No: this.texts.get('answerKey.N') };
   readonly responseErrorMessage = signal<{ title: string } | undefined>(undefined);
 
   readonly voteNow = oneAtATime(async () => {
@@ -76,6 +89,15 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     this.$state.go(step, { isEdit: true });
   }
 
+  /** The host takes no ballot that names too few. */
+  private async checkCandidates(): Promise<void> {
+    const { ballotInfo } = this.VotingService.electionData();
+    if (!ballotInfo || !this.hasCandidates() || allowsCount(ballotInfo, this.candidates().length)) return;
+    const message = words('Your choice no longer fits the ballot. Please choose again.');
+    await this.dialogs.alert(message, words('The candidates have changed'), 'OK');
+    this.returnToStep2();
+  }
+
   private spinnerText(): string {
     return this.texts.getText('Vote.Spinner.Text') || 'loading';
   }
@@ -84,7 +106,7 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   private chooseWhatIsShown(): void {
     this.VotingService.choose({
       election: this.election.value()?.election,
-      candidates: this.hasCandidates() ? this.choices.candidates : [],
+      candidates: this.hasCandidates() ? this.candidates() : [],
       resolutions: this.resolutions(),
     });
   }

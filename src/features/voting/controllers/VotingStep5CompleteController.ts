@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { NuvReview } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
+import { Colon } from '@core/filters/colon';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
 import { NuvBar } from '@core/services/appBar';
 import { VotingScreen } from './votingScreen';
@@ -10,7 +11,7 @@ import { VotingScreen } from './votingScreen';
 @Component({
   selector: 'nuv-voting-complete',
   templateUrl: '../html/votingStep5Complete.html',
-  imports: [NuvBar, NuvOutcome, NuvReview, RichText, ZqRelativeUrl],
+  imports: [Colon, NuvBar, NuvOutcome, NuvReview, RichText, ZqRelativeUrl],
 })
 export class VotingStep5CompleteController extends VotingScreen {
   readonly receipt = this.VotingService.takeReceipt();

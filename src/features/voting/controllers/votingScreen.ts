@@ -10,6 +10,7 @@ import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { VotingService } from '../services/VotingService';
 import { votingSettings } from '../services/votingSettings';
+import { words } from '../services/words';
 
 /** What the five screens of the election have in common. */
 @Directive()
@@ -20,6 +21,8 @@ export abstract class VotingScreen {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   readonly texts = resolved<Properties>('_TextProperties');
+  readonly words = words;
+  readonly answerTexts = { Yes: this.texts.get('answerKey.Y'), No: this.texts.get('answerKey.N') };
   readonly settings = votingSettings(resolved('_ControlProperties'));
 
   /** Gives up the choices and goes home. */

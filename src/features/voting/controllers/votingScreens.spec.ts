@@ -1,6 +1,7 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
+import { Dialogs } from '@core/services/dialogs';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { Navigation } from '@navigation/navigation';
@@ -23,6 +24,7 @@ const candidateDefs = ['A', 'B', 'C', 'D'].map((name, id) => ({
   bioCPath: name,
   withdrawn: false,
 }));
+const withdrawing = (name: string) => candidateDefs.map((def) => ({ ...def, withdrawn: def.candidateName === name }));
 const ticked = { id: 0, idx: 0, name: 'A', description: '' };
 
 function setUp(settings: Record<string, string> = {}) {
@@ -34,13 +36,18 @@ function setUp(settings: Record<string, string> = {}) {
     .answers('castBallot.add', {});
   const go = vi.fn(async () => undefined);
   const profiles: ((text: string) => void)[] = [];
-  const _TextProperties = new Properties({ 'IntroductionText.Resource': '<b>{districtName} {closeDate}</b>' });
+  const alert = vi.fn(async () => undefined);
+  const _TextProperties = new Properties({
+    'IntroductionText.Resource': '<b>{districtName} {closeDate}</b>',
+    'answerKey.N': 'No',
+  });
   TestBed.configureTestingModule({
     providers: [
       host.provider,
       onScreen({ _TextProperties, _ControlProperties: new Properties(settings), isEdit: false }),
       { provide: StateService, useValue: { go, current: { name: 'app.votingStep4' } } },
       { provide: Navigation, useValue: { holdScreen: vi.fn() } },
+      { provide: Dialogs, useValue: { alert } },
       { provide: NuvLaunchAdaptor, useValue: {} },
       { provide: NuvTransition, useValue: { transitionStart: vi.fn(), transitionEnd: vi.fn() } },
       { provide: VotingContent, useValue: { getProfile: () => new Promise((give) => profiles.push(give)) } },
@@ -48,7 +55,7 @@ function setUp(settings: Record<string, string> = {}) {
   });
   const service = TestBed.inject(VotingService);
   service.chooseVoter({ externalId: 'a', text: 'Anna' });
-  return { host, go, profiles, service };
+  return { host, go, profiles, service, alert };
 }
 
 async function entered<T extends { onEnter(): void }>(type: Type<T>): Promise<Rendered<T>> {
@@ -87,20 +94,38 @@ describe('the candidate step', () => {
     expect(service.choices().candidates).toEqual([ticked]);
   });
 
-  it('shows the profile that was opened last, whichever comes last', async () => {
+  it('shows under a name that candidate’s profile alone, whichever comes last', async () => {
     const { profiles } = setUp();
     const step = await entered(VotingStep2Controller);
-    await step.tap('.candidate:nth-child(1) button');
+    const openProfile = (place: number) => step.tap(`.candidate:nth-child(${place}) button`);
+    const shown = () => step.texts('dialog h3, dialog .card');
+    await openProfile(1);
     await step.tap('dialog header button');
-    await step.tap('.candidate:nth-child(2) button');
+    await openProfile(2);
     profiles[1]('About B');
     profiles[0]('About A');
     await drawn(step);
-    expect(step.texts('dialog h3, dialog .card')).toEqual(['B', 'About B']);
+    expect(shown()).toEqual(['B', 'About B']);
+
+    await step.tap('dialog header button');
+    await openProfile(3);
+    expect(shown()).toEqual(['C']);
+  });
+
+  it('says how many are ticked when that is too few or too many', async () => {
+    const { host } = setUp();
+    host.answers('ballotInfo.get', { id: 70, candidateDefs, minCandidateNum: 1, maxCandidateNum: 2 });
+    const step = await entered(VotingStep2Controller);
+    const said = () => step.texts('footer [role=status], footer button[aria-disabled=true]');
+    expect(said()).toEqual(['Chosen: 0 (at least 1)', '']);
+    for (const place of [1, 2]) await step.tap(`.candidate:nth-child(${place}) input`);
+    expect(said()).toEqual(['Chosen: 2 (at most 2)']);
+    await step.tap('.candidate:nth-child(3) input');
+    expect(said()).toEqual(['Chosen: 3 (at most 2)', '']);
   });
 
   it('shuffles once, keeps order and ticks for the next visit, and stores them as shown', async () => {
-    const { go, service } = setUp({ 'feature.randomize.candidates': '1' });
+    const { host, go, service } = setUp({ 'feature.randomize.candidates': '1' });
     const random = vi.spyOn(Math, 'random').mockReturnValue(0);
     const first = await entered(VotingStep2Controller);
     random.mockRestore();
@@ -113,6 +138,12 @@ describe('the candidate step', () => {
     await second.tap('footer button');
     expect(service.choices().candidates.map(({ name }) => name)).toEqual(['C', 'A']);
     expect(go).toHaveBeenCalledWith('app.votingStep4');
+    second.fixture.destroy();
+
+    host.answers('ballotInfo.get', { id: 70, candidateDefs: withdrawing('C') });
+    const third = await entered(VotingStep2Controller);
+    expect(third.texts('.candidate b, .withdrawn b')).toEqual(['B', 'D', 'A', 'C']);
+    expect(third.find<HTMLInputElement>('.candidate:nth-child(3) input').checked).toBe(true);
   });
 });
 
@@ -125,11 +156,31 @@ describe('the review', () => {
     expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { candidateVotes: [] } }]);
   });
 
+  it('shows who of the chosen still stands, and casts no vote for the others', async () => {
+    const { host, service, alert } = setUp();
+    service.choose({ candidates: [ticked, { ...ticked, id: 1, idx: 1, name: 'B' }] });
+    host.answers('ballotInfo.get', { id: 70, candidateDefs: withdrawing('A'), minCandidateNum: 1 });
+    const review = await entered(VotingStep4Controller);
+    expect(review.texts('button.row')).toEqual(['B A: Withdrawn']);
+    await review.tap('button.main');
+    expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { candidateVotes: [{ candidateId: 1 }] } }]);
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  it('leads back to the candidates where too few of the chosen still stand', async () => {
+    const { host, go, service, alert } = setUp();
+    service.choose({ candidates: [ticked] });
+    host.answers('ballotInfo.get', { id: 70, candidateDefs: withdrawing('A'), minCandidateNum: 1 });
+    await entered(VotingStep4Controller);
+    expect(alert).toHaveBeenCalledOnce();
+    expect(go).toHaveBeenCalledWith('app.votingStep2', { isEdit: true });
+  });
+
   it('shows and casts a resolution that the member has not met before', async () => {
     const { host } = setUp();
     host.answers('ballotInfo.get', { id: 70, questionDefs: [{ id: 21, ordinal: 1, questionText: 'Term limits' }] });
     const review = await entered(VotingStep4Controller);
-    expect(review.texts('button.row')).toEqual(['Term limits Vote:']);
+    expect(review.texts('button.row')).toEqual(['Term limits Vote: No']);
     await review.tap('button.main');
     expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { answers: [{ answer: 'N' }] } }]);
   });

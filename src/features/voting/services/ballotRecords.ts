@@ -45,7 +45,6 @@ export function ballotOf({ election, voter, candidates, resolutions }: Choices):
   };
 }
 
-/** The host knows no abstention: what is left unanswered counts as a No. */
 function answerOf({ id, ordinal, answer }: Resolution): Answer {
   return { questionId: id, type: 'QA', ordinal, answer: answer === 'Yes' ? 'Y' : 'N' };
 }

@@ -1,4 +1,6 @@
+import { withColon } from '@common/spoken';
 import { Ballot, CandidateDef, District, ElectionData } from './electionData';
+import { words } from './words';
 
 /** A candidate as the member sees and ticks them. */
 export interface CandidateEntry {
@@ -33,7 +35,14 @@ export function shuffled<T>(entries: readonly T[], random = Math.random): T[] {
   return order;
 }
 
-export function isStanding({ withdrawn }: CandidateEntry): boolean {
+/** In the order in which the member saw them first. Who has come since stands last. */
+export function inOrderOf(seen: readonly CandidateEntry[], entries: readonly CandidateEntry[]): CandidateEntry[] {
+  const ids = seen.map(({ id }) => id);
+  const placeOf = ({ id }: CandidateEntry): number => (ids.includes(id) ? ids.indexOf(id) : ids.length);
+  return entries.toSorted((one, other) => placeOf(one) - placeOf(other));
+}
+
+export function isStanding({ withdrawn }: Pick<CandidateEntry, 'withdrawn'>): boolean {
   return withdrawn === false;
 }
 
@@ -43,8 +52,21 @@ export function withTicksOf(chosen: readonly CandidateEntry[], entries: readonly
   return entries.map((entry) => (wasChosen(entry) ? { ...entry, checked: true } : entry));
 }
 
+/** Somebody may have withdrawn since the member chose. */
+export function stillStanding(chosen: readonly CandidateEntry[], ballot: Ballot | undefined): CandidateEntry[] {
+  const standing = ballot?.candidateDefs?.filter(isStanding) ?? [];
+  return chosen.filter(({ id }) => standing.some((def) => def.id === id));
+}
+
 export function allowsCount({ minCandidateNum = 0, maxCandidateNum = Infinity }: Ballot, count: number): boolean {
   return minCandidateNum <= count && count <= maxCandidateNum;
+}
+
+/** How many are ticked, beside the limit that matters. */
+export function countText({ minCandidateNum = 0, maxCandidateNum }: Ballot, count: number): string {
+  const chosen = `${withColon(words('Chosen'))} ${count}`;
+  if (count < minCandidateNum) return `${chosen} (${words('at least')} ${minCandidateNum})`;
+  return maxCandidateNum === undefined ? chosen : `${chosen} (${words('at most')} ${maxCandidateNum})`;
 }
 
 export type DistrictError = 'noDistrict' | 'districtNotMatch';

@@ -9,6 +9,11 @@ export interface Resolution extends QuestionDef {
   readonly description: string;
 }
 
+/** The host knows no abstention: what is left open counts as a No. */
+export function asCast(resolutions: readonly Resolution[]): Resolution[] {
+  return resolutions.map((resolution) => ({ ...resolution, answer: resolution.answer ?? 'No' }));
+}
+
 /** The ballot's resolutions, each with the answer that it was given before, if any. */
 export function resolutionsOf(questions: readonly QuestionDef[], earlier: readonly Resolution[]): Resolution[] {
   return questions.map((question) => ({
