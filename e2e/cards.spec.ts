@@ -31,6 +31,7 @@ test('a member does without the tutorial, renames and locks a card, and sees wha
   await expect(page.getByRole('checkbox')).toHaveCount(1);
   await checkScreen(page, 'app.tamsel_manage_card', FLAWLESS);
   await button(page, 'Save Changes').click();
+  await expect(page.getByText('Your changes have been saved.')).toBeVisible();
 
   await button(page, /^Blue card .* Debit Card is locked$/).click();
   await lock(page, 'Lock this debit card').click();

@@ -26,9 +26,13 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
 /**
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
  * An outcome from before a sign-in or sign-out is dropped and asked for anew, and a failed load is repeated when the shell
- * shows the screen again. So whatever else a screen does with an answer belongs into `answered`, not behind a `load()`.
+ * shows the screen again; a good one only if the answer may have changed elsewhere. So whatever else a screen does with an answer belongs into `answered`, not behind a `load()`.
  */
-export function loadable<T>(ask: () => Promise<T>, answered?: (answer: T) => unknown): Loadable<T> {
+export function loadable<T>(
+  ask: () => Promise<T>,
+  answered?: (answer: T) => unknown,
+  mayChangeElsewhere = (): boolean => false,
+): Loadable<T> {
   const owner = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const loading = signal(true);
@@ -58,7 +62,9 @@ export function loadable<T>(ask: () => Promise<T>, answered?: (answer: T) => unk
     return load();
   }
 
-  const shownAgain = inject(Screen, { optional: true })?.shownAgain.subscribe(() => void (failure() && load()));
+  const shownAgain = inject(Screen, { optional: true })?.shownAgain.subscribe(() => {
+    if (failure() || mayChangeElsewhere()) void load();
+  });
   owner.onDestroy(() => shownAgain?.unsubscribe());
 
   return {

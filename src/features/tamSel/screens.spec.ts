@@ -1,9 +1,10 @@
-import { Type } from '@angular/core';
+import { Type, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { endSignIn } from '@common/signInPeriod';
 import { Properties } from '@common/properties';
 import { Dialogs } from '@core/services/dialogs';
 import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
@@ -23,6 +24,7 @@ let host: FakeHost;
 let screen: Rendered<unknown>;
 const confirm = vi.fn<Dialogs['confirm']>();
 const go = vi.fn(() => Promise.resolve());
+const previousState = signal('');
 
 const card = (...locked: string[]) => ({
   PAN: '5819000010011618',
@@ -35,6 +37,7 @@ beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   confirm.mockReset().mockResolvedValue(true);
   go.mockClear();
+  previousState.set('');
   new FakeShell().offers('webvjump');
   Object.assign(NUV, { addOnViewLoadedListener: vi.fn() });
   host = new FakeHost().answers('cardsList.get', [card()]);
@@ -44,7 +47,7 @@ beforeEach(() => {
       onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '2' }),
       { provide: Dialogs, useValue: { confirm } },
       { provide: StateService, useValue: { go } },
-      { provide: Navigation, useValue: { holdScreen: vi.fn() } },
+      { provide: Navigation, useValue: { holdScreen: vi.fn(), previousState } },
     ],
   });
 });
@@ -78,6 +81,8 @@ const fault = () => screen.texts('[role=alert]').join();
 const switchedOn = () => [...screen.page.querySelectorAll('input:checked')].map(({ id }) => id);
 const canSave = () => !screen.find<HTMLButtonElement>(SAVE).disabled;
 const isCovered = () => document.querySelector('dialog.busy') !== null;
+/** The shell has shown something else meanwhile. */
+const showAgain = () => (TestBed.inject(Screen).shownAgain.next(), after());
 const kept = () => TestBed.inject(TamselCardsService).cards();
 
 describe('the list of cards', () => {
@@ -105,6 +110,25 @@ describe('the list of cards', () => {
     host.answers('cardsList.get', answer);
     await open(TamselController);
     expect([fault(), has('button.row'), isCovered()]).toEqual([expect.stringContaining(message), false, false]);
+  });
+
+  it('follows at once when the member comes back from a card, and says that it was saved', async () => {
+    previousState.set('app.tamsel_manage_card');
+    host.answers('cardLock.add', {});
+    await manage();
+    await tap('#atmLock', SAVE);
+    for (const confirmed of [['Your changes have been saved.'], []]) {
+      await open(TamselController);
+      expect([has('.carousel'), screen.texts('.success')]).toEqual([false, confirmed]);
+    }
+  });
+
+  it('shows what was locked elsewhere once the shell shows it again', async () => {
+    localStorage.setItem('tutorialIsShown', 'false');
+    await open(TamselController);
+    host.answers('cardsList.get', [card('CRD')]);
+    await showAgain();
+    expect(screen.texts('.lock')).toEqual([texts['LockList.CRD.Label']]);
   });
 
   it('is forgotten at sign-out', async () => {
@@ -144,14 +168,24 @@ describe('the card lock', () => {
 });
 
 describe('managing a card', () => {
-  it.each([[{ cards: [] }], [[]]])('says so and offers nothing to change when %j does not hold it', async (answer) => {
+  it.each([
+    [{ cards: [] }, texts['Errors.TamselNotAvailable.Text']],
+    [[OTHER], 'It has been removed'],
+  ])('says so and offers nothing to change when %j does not hold it', async (answer, message) => {
     host.answers('cardsList.get', answer);
     await open(TamselManageCardController);
-    expect([fault(), has('form'), canSave()]).toEqual([
-      expect.stringContaining(texts['Errors.TamselNotAvailable.Text']),
-      false,
-      false,
-    ]);
+    expect([fault(), has('form'), canSave()]).toEqual([expect.stringContaining(message), false, false]);
+  });
+
+  it('opens the card that was tapped, wherever it stands by now, and as it was locked elsewhere', async () => {
+    host.answers('cardsList.get', [OTHER, card()]);
+    await TestBed.inject(TamselCardsService).getCards();
+    host.answers('cardsList.get', [card('ATM'), OTHER]);
+    await open(TamselManageCardController);
+    expect([screen.find('h2').textContent, switchedOn()]).toEqual([expect.stringContaining('1618'), ['atmLock']]);
+    host.answers('cardsList.get', [OTHER, card('CRD')]);
+    await showAgain();
+    expect(switchedOn()).toEqual(['globalLock']);
   });
 
   it('cleans a name before it measures it', async () => {

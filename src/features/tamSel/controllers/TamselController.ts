@@ -1,14 +1,17 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
+import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -34,6 +37,7 @@ const FADE_MS = 500;
     NuvIconArrowRight,
     NuvLeftOut,
     RichText,
+    ZqMSuccessMessage,
     ZqMTutorialCarousel,
     TamselError,
     MaskPan,
@@ -44,6 +48,7 @@ export class TamselController implements ScreenLifecycle {
   private readonly cardsService = inject(TamselCardsService);
   private readonly tutorialSwitch = inject(TamselTutorialSwitchService);
   private readonly nuvTransition = inject(NuvTransition);
+  private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
   private readonly life = inject(DestroyRef);
 
@@ -59,9 +64,15 @@ export class TamselController implements ScreenLifecycle {
   readonly isTutorialShown = computed(() => this.tutorialSwitch.getTutorialIsShown() || this.isFading());
 
   private readonly covered = loadingOverlay(this.texts);
-  readonly reading = loadable(() => this.covered(this.cardsService.getCards()));
+  readonly reading = loadable(
+    () => this.covered(this.cardsService.getCards()),
+    undefined,
+    () => true,
+  );
+  readonly isSaved = this.cardsService.takeSaved();
   readonly cards = this.cardsService.cards;
   readonly locksInForce = locksInForce;
+  readonly spoken = spoken;
 
   constructor() {
     if (this.tutorialSwitch.getLocalStorageValue() === null) this.tutorialSwitch.setLocalStorageValue(true);
@@ -70,7 +81,9 @@ export class TamselController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    this.tutorialSwitch.setTutorialIsShown(this.tutorialSwitch.getLocalStorageValue() ?? false);
+    // Who comes back from a card is done with the tutorial.
+    const isNewVisit = this.navigation.previousState() !== 'app.tamsel_manage_card';
+    this.tutorialSwitch.setTutorialIsShown(isNewVisit && (this.tutorialSwitch.getLocalStorageValue() ?? false));
     this.nuvTransition.transitionEnd();
   }
 

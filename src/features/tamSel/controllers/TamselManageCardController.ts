@@ -2,10 +2,12 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { LockToggle } from '@core/directives/lockToggle';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
@@ -48,6 +50,7 @@ const NO_SETTINGS: CardSettings = { nickname: '', locks: locksOf([]) };
     NuvUnanswered,
     RichText,
     TamselError,
+    ZqMErrorMessage,
     MaskPan,
     PanShorthand,
   ],
@@ -60,10 +63,17 @@ export class TamselManageCardController {
   private readonly $state = inject(StateService);
 
   private readonly cardId = parseInt(resolved<string>('cardId'), 10);
+  /** The address names a card by its place in the list from which the member has come, and that may have changed since. */
+  private PAN = this.cardsService.cards().find(({ id }) => id === this.cardId)?.PAN;
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly covered = loadingOverlay(this.texts);
 
-  readonly opened = loadable(() => this.readCard());
+  /** Undefined for a card that has gone. */
+  readonly opened = loadable(
+    () => this.readCard(),
+    undefined,
+    () => true,
+  );
   /** The card as the host has it, also after a save that has failed. */
   readonly loaded = computed(() => this.asKept(this.opened.value()), { equal: haveSameSettings });
   /** The member edits a copy, so that no list shows what was never saved. */
@@ -71,6 +81,7 @@ export class TamselManageCardController {
   readonly form = editing(this.settings, { nickname: [] });
   readonly fault = signal<SaveFault | undefined>(undefined);
 
+  readonly spoken = spoken;
   readonly lockTypes = LOCK_TYPES;
   readonly switches = SWITCHES;
   readonly isChanged = computed(() => {
@@ -121,10 +132,10 @@ export class TamselManageCardController {
     this.settings.update((settings) => ({ ...settings, locks: { ...settings.locks, [type]: { locked } } }));
   }
 
-  private async readCard(): Promise<Card> {
+  private async readCard(): Promise<Card | undefined> {
     const { data } = await this.cardsService.getCards();
-    const card = data.find(({ id }) => id === this.cardId);
-    if (!card) throw new Error('The list of cards has changed.');
+    const card = data.find(({ id, PAN }) => (this.PAN ? PAN === this.PAN : id === this.cardId));
+    this.PAN ??= card?.PAN;
     return card;
   }
 

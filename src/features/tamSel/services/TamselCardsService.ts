@@ -17,6 +17,7 @@ const NOT_AVAILABLE: CardsResult = { error: true, data: [] };
 export class TamselCardsService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly kept = memberValue<readonly Card[]>([]);
+  private readonly saved = memberValue(false);
   /** Reads and saves are numbered, so that a slow answer cannot bring back locks that have changed since. */
   private lastNumber = 0;
   private keptNumber = 0;
@@ -40,8 +41,16 @@ export class TamselCardsService {
     }
   }
 
+  /** Whether a card has just been saved. It is told once. */
+  takeSaved(): boolean {
+    const isSaved = this.saved();
+    this.saved.set(false);
+    return isSaved;
+  }
+
   /** Puts the card in the place of the last kept one with its number. */
   updateCard(card: Card): void {
+    this.saved.set(true);
     const cards = this.kept();
     const place = cards.findLastIndex(({ PAN }) => PAN === card.PAN);
     if (place >= 0)
