@@ -22,7 +22,12 @@ test('a member signs the disclaimer, and sees what was saved, earned and given',
   await button(page, 'OK').click();
   await expect(page).toHaveURL(/#\/app\/home/);
   await tapHomeIcon(page, 'Member Rewards');
+  await button(page, 'OK').waitFor();
+  await tellHost(page, { fail: { disclaimer: 500 } });
   await signDisclaimer(page);
+  await expect(page.getByRole('alert')).toContainText('Your acceptance could not be recorded');
+  await tellHost(page, { fail: {} });
+  await button(page, 'OK').click();
 
   await button(page, 'Save').click();
   await expect(page.locator('zq-m-list-item-component')).toHaveText([/Account fees.*167.40/, /e-Transfers/, /ATM/]);

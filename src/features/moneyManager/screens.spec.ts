@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
 import { AppBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { Screen } from '@navigation/screen';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { onScreen } from '@testing/onScreen';
@@ -77,6 +78,15 @@ describe('a widget', () => {
     },
   );
 
+  it('gives way to the page once the member is enrolled and the shell shows it again', async () => {
+    host.answers('memberData.get', { responseCode: 'PENDING' });
+    const { find } = await openWidget('spending_widget');
+    await vi.waitFor(() => find('img'), PATIENCE_MS);
+    host.answers('memberData.get', { responseCode: 'OPTED_IN' });
+    TestBed.inject(Screen).shownAgain.next();
+    await vi.waitFor(() => find('iframe'), PATIENCE_MS);
+  });
+
   it('says that it failed where the host cannot even give the picture', async () => {
     host.refuses('memberData.get', 0);
     const { find, texts, tap } = await openWidget('spending_widget');
@@ -95,24 +105,43 @@ describe('a widget', () => {
 });
 
 describe('the consent', () => {
+  const agreement = { 'moneymanager.consent.text1': 'I agree to the' };
+  const openConsent = async (widget: string, texts: object = agreement) => {
+    const consent = await open(MoneyManagerConsentController, { widget }, texts);
+    consent.fixture.componentInstance.onEnter();
+    await vi.waitFor(() => consent.find('.card, .content button'), PATIENCE_MS);
+    return consent;
+  };
+
   it.each([
     ['accounts_widget', { title: 'Add External Accounts', widget: 'connections_widget' }],
     ['goals_widget', { title: 'Title', widget: 'goals_widget' }],
   ])('for %s is sent once for two taps, and leads to %j', async (widget, next) => {
     host.answers('consent.add', {});
-    const { find } = await open(MoneyManagerConsentController, { widget });
+    const { find } = await openConsent(widget);
     find('.main').click();
     find('.main').click();
     await vi.waitFor(() => expect(go.mock.calls).toEqual([['app.moneymanager_detail', next]]), PATIENCE_MS);
     expect(host.asked).toEqual([['consent.add', { query: { acceptanceCode: 'Y', nonAcceptanceReasonCode: '' } }]]);
   });
 
-  it('that the host refuses leads nowhere, and can be given again', async () => {
+  it('that the host refuses leads nowhere, says so, and can be given again', async () => {
     host.refuses('consent.add', 500);
-    const { find } = await open(MoneyManagerConsentController, { widget: 'goals_widget' });
+    const { find, texts } = await openConsent('goals_widget');
     const tryAgain = () => (find('.main').click(), expect(host.asked).toHaveLength(2));
     await vi.waitFor(tryAgain, PATIENCE_MS);
+    await vi.waitFor(() => expect(texts('[role=alert]')).toEqual([expect.stringContaining('could not be recorded')]));
     expect(go).not.toHaveBeenCalled();
+  });
+
+  it('cannot be given before its text is there, which is asked for again', async () => {
+    host.answers('appProperties.get', { keyValue: {} });
+    const { find, texts, tap } = await openConsent('goals_widget', {});
+    expect(find<HTMLButtonElement>('.main:not(.second)').disabled).toBe(true);
+    host.answers('appProperties.get', { keyValue: agreement });
+    await tap('.content button');
+    await vi.waitFor(() => expect(texts('.card')).toEqual(['I agree to the']), PATIENCE_MS);
+    expect(find<HTMLButtonElement>('.main:not(.second)').disabled).toBe(false);
   });
 
   it('shows the host’s markup with its link, and runs none of it', async () => {
@@ -120,7 +149,7 @@ describe('the consent', () => {
       'moneymanager.consent.text1': '{{ 1 + 1 }}<img src=x onerror=run()>',
       'moneymanager.consent.text2': 'Our&nbsp;terms',
     };
-    const { find } = await open(MoneyManagerConsentController, { widget: 'goals_widget' }, texts);
+    const { find } = await openConsent('goals_widget', texts);
     expect(find('a.primary-color[rel=external]').innerHTML).toBe('Our&nbsp;terms');
     expect(find('.card').innerHTML).toContain('{{ 1 + 1 }}<img src="x">');
   });

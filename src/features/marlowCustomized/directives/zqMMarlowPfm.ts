@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
-import { loadable } from '@common/loadable';
-import { PartnerWidget } from '@features/moneyManager/nuv-MoneyManagerWidget';
+import { Loadable, loadable } from '@common/loadable';
+import { PartnerWidget, WidgetPage } from '@features/moneyManager/nuv-MoneyManagerWidget';
 import { StateService } from '@uirouter/core';
 import { ServicePfm } from '../services/servicePfm';
 
@@ -13,7 +13,11 @@ export class ZqMMarlowPfm {
   readonly texts = this.$servicePfm.getProp;
   readonly title = computed(() => this.texts().get('MarlowPfmWidgetTitle'));
   readonly isPFMEnabled = computed(() => this.texts().getText('MarlowPFM.enabled') === '1');
-  readonly page = loadable(() => this.$servicePfm.getPage());
+  readonly page: Loadable<WidgetPage> = loadable(
+    () => this.$servicePfm.getPage(),
+    undefined,
+    () => !!this.page.value()?.picture,
+  );
 
   constructor() {
     // At once, so that the page is there when the texts switch the card on.

@@ -1,6 +1,8 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { spoken } from '@common/spoken';
 import { RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMRfmCheckbox } from '@core/forms/zqMRfmCheckbox';
 import { NuvBar } from '@core/services/appBar';
 import { StateService } from '@uirouter/core';
@@ -12,7 +14,7 @@ import { rewardTexts } from '../services/rewardTexts';
 @Component({
   selector: 'nuv-member-reward-disclaimer',
   templateUrl: '../html/Disclaimer.html',
-  imports: [NuvBar, RewardPicture, RichText, ZqMRfmCheckbox],
+  imports: [NuvBar, RewardPicture, RichText, ZqMErrorMessage, ZqMRfmCheckbox],
 })
 export class MemberRewardDisclaimerController {
   private readonly $memberRewardService = inject(MemberRewardService);
@@ -21,15 +23,18 @@ export class MemberRewardDisclaimerController {
 
   readonly texts = rewardTexts();
   readonly isConfirmed = signal(false);
+  readonly isRefused = signal(false);
+  readonly spoken = spoken;
 
   readonly answer = oneAtATime(() => (this.isConfirmed() ? this.sign() : void this.$state.go('app.home')));
 
   private async sign(): Promise<void> {
+    this.isRefused.set(false);
     try {
       await this.$memberRewardService.setDisclaimer();
       if (!this.screen.destroyed) this.$state.go('app.memberReward');
     } catch {
-      // The disclaimer stays, and the member can press the button again.
+      this.isRefused.set(true);
     }
   }
 }

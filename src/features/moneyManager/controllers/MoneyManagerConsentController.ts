@@ -1,12 +1,17 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
+import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
+import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { resolved } from '@navigation/resolved';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
@@ -21,10 +26,11 @@ const AGREEMENT = '/Legal/VellMorMoneyManager/';
 @Component({
   selector: 'nuv-money-manager-consent',
   templateUrl: '../html/moneyManagerConsent.html',
-  imports: [NuvBar, RichText, ZqMFooterButtonBar],
+  imports: [NuvBar, NuvListState, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class MoneyManagerConsentController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly $state = inject(StateService);
   private readonly screen = inject(Screen);
@@ -32,24 +38,28 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
   private readonly route = widgetOfRoute();
 
   readonly title = plainText(this.text('title'));
-  readonly question = `${this.text('text1')} ${this.agreementLink()}`;
-  readonly buttons: readonly FooterItem[] = [
-    { label: this.text('accept.label'), icon: 'check', click: 'accept()' },
+  readonly spoken = spoken;
+  readonly isRefused = signal(false);
+  /** Only the host has it. So it may be missing among the texts, and is asked for again. */
+  readonly question = loadable(async () => questionIn(this.texts) || (await this.fromHost()));
+  readonly buttons = computed((): FooterItem[] => [
+    { label: this.text('accept.label'), icon: 'check', click: 'accept()', isDisabled: !this.question.value() },
     { label: this.text('decline.label'), icon: 'close', click: 'decline()' },
-  ];
+  ]);
 
   readonly accept = oneAtATime(async () => {
+    this.isRefused.set(false);
     try {
       await this.$serviceMoneyManager.acceptConsent();
     } catch {
-      // The question stands, and the member may accept again.
-      return;
+      return this.isRefused.set(true);
     }
     if (this.screen.isShown()) this.$state.go('app.moneymanager_detail', this.widgetAfterConsent());
   });
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();
+    void this.question.load();
   }
 
   decline(): void {
@@ -63,12 +73,21 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
     return { title: this.texts.get('addexternalaccounts.widget.title'), widget: CONNECTIONS };
   }
 
-  private agreementLink(): string {
-    const address = escapeMarkup(NUV.AppConfig.apiBase + AGREEMENT);
-    return `<a class="primary-color" rel="external" href="${address}">${this.text('text2')}</a>`;
+  private async fromHost(): Promise<string> {
+    const texts = await this.PropertiesLoaderService.getProperties('', { feature: 'MoneyManager' });
+    const question = questionIn(texts);
+    if (!question) throw new Error('The host gives no agreement');
+    return question;
   }
 
   private text(name: string): string {
     return this.texts.getText(`moneymanager.consent.${name}`);
   }
+}
+
+/** Markup with a link to the agreement itself; empty where the texts have none. */
+function questionIn(texts: Properties): string {
+  const [question, link] = ['text1', 'text2'].map((name) => texts.getText(`moneymanager.consent.${name}`));
+  const address = escapeMarkup(NUV.AppConfig.apiBase + AGREEMENT);
+  return question || link ? `${question} <a class="primary-color" rel="external" href="${address}">${link}</a>` : '';
 }

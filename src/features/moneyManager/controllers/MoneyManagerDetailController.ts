@@ -38,8 +38,9 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   readonly leadOn = computed(() => (this.lacksConsent() ? () => this.askForConsent() : undefined));
 
   private readonly loaded = loadable(
-    () => this.$serviceMoneyManager.getPage(() => void this.checkConsent()),
+    () => this.getPage(),
     (page) => this.show(page),
+    () => !!this.page()?.picture,
   );
 
   constructor() {
@@ -51,6 +52,12 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
     this.$serviceMoneyManager.setWidgetType(this.route.widget);
     void this.loaded.load();
     if (NUV.isIPad) this.$serviceMoneyManager.util.forceHamburgerMenuRepaint();
+  }
+
+  private getPage(): Promise<WidgetPage> {
+    this.page.set(undefined);
+    this.lacksConsent.set(false);
+    return this.$serviceMoneyManager.getPage(() => void this.checkConsent());
   }
 
   /** A picture gives way to another picture only, never to the frame. */

@@ -38,6 +38,13 @@ describe('the money manager', () => {
     expect(await service().getPage()).toEqual({ picture });
   });
 
+  it('asks again for a member who was not enrolled yet', async () => {
+    host.answers('memberData.get', member('PENDING'));
+    await service().getPage();
+    host.answers('memberData.get', member('OPTED_IN'));
+    expect(await service().getPage()).toEqual({ address: 'https://partner.example/w?zqskip=required' });
+  });
+
   it('shows a picture too when the host fails, and asks again the next time', async () => {
     host.refuses('memberData.get', 500);
     expect(await service().getPage()).toEqual({ picture: 'ConnectionError' });

@@ -64,7 +64,9 @@ export abstract class PartnerMember {
   /** `onEnrolled` starts what is to run side by side with the request for the address. */
   async getPage(onEnrolled?: () => void): Promise<WidgetPage> {
     try {
-      const { responseCode } = this.getCache() ?? (await this.getMemberData());
+      const kept = this.getCache();
+      // Whoever was not enrolled may be by now.
+      const { responseCode } = kept?.responseCode === ENROLLED ? kept : await this.getMemberData();
       if (responseCode !== ENROLLED) return { picture: PICTURES.get(responseCode) };
       onEnrolled?.();
       const { url } = await this.getData();
