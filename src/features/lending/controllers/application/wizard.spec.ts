@@ -295,10 +295,12 @@ describe('the e-mail steps', () => {
   const enterAddress = (text: string) => visit.enter('Please enter your new email', text);
   const enterCode = (text: string) => visit.enter('Please enter the 4-digit code', text);
 
-  it('never saves an address whose code has not come back', async () => {
+  it('never saves an address whose code was wrong', async () => {
     await open('emailupdate');
     await enterAddress('anm@x.ca');
     await visit.tap('Next');
+    await enterCode('42');
+    await visit.tap('Validate');
     await goTo('contact');
     expect(visit.text).toContain('ann@x.ca');
     await visit.tap('Next');

@@ -1,9 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
+import { displayLocale } from '@common/displayLocale';
 import { oneAtATime } from '@common/oneAtATime';
 import { isAndroid } from '@common/platform';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
+import { Colon } from '@core/filters/colon';
 import { NuvProblems, Problem } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Camera } from '@core/services/camera';
@@ -21,12 +23,14 @@ const OBSTACLES: readonly (readonly [Obstacle, key: string])[] = [
   ['fileTypeError', 'FileFormat.Error.Message'],
 ];
 
+const MEGABYTE = 1024 * 1024;
+
 /** The member sends proof of income, as photos or files, and confirms once the host has them all. */
 @Component({
   selector: 'nuv-lending-income-verification',
   templateUrl: '../../html/income/lending-income-verification.html',
   styleUrl: '../../html/income/lending-income-verification.css',
-  imports: [LendingFooter, NuvBar, NuvIcon, NuvLeftOut, NuvProblems],
+  imports: [Colon, LendingFooter, NuvBar, NuvIcon, NuvLeftOut, NuvProblems],
 })
 export class LendingIncomeVerificationController implements ScreenLifecycle {
   private readonly $serviceLending = inject(ServiceLending);
@@ -36,11 +40,13 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
   readonly texts = lendingProperties('Lending.Income');
   readonly errorTitle = lendingProperties().get('Error.Title');
   readonly offersCamera = isAndroid();
-  readonly documents = new IncomeDocuments(limits(), this.$serviceLending);
+  private readonly limits = limits();
+  readonly documents = new IncomeDocuments(this.limits, this.$serviceLending);
 
   readonly problems = computed((): Problem[] => {
     const met = OBSTACLES.filter(([obstacle]) => this.documents.obstacles().includes(obstacle));
-    const messages = [...met.map(([, key]) => this.texts.get(key)), ...this.uploadMessages()];
+    const obstacles = met.map(([, key]) => inForce(this.texts.get(key), this.limits));
+    const messages = [...obstacles, ...this.uploadMessages()];
     return messages.map((message) => ({ message }));
   });
 
@@ -82,11 +88,19 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
   }
 }
 
+/** The texts name limits of their own, and those that hold are settings. */
+function inForce(text: string, { bytes, count }: Limits): string {
+  const megabytes = Math.floor((bytes / MEGABYTE) * 10) / 10;
+  return text
+    .replace(/\d+([.,]\d+)?(?=\s*M[Bo]\b)/, megabytes.toLocaleString(displayLocale()))
+    .replace(/\b(three|trois)\b/, String(count));
+}
+
 function limits(): Limits {
   const settings = lendingProperties('LENDING.IV.FILE');
   return {
     count: settings.number('MAXNUM', 3),
-    bytes: settings.number('MAXSIZE', 2 * 1024 * 1024),
+    bytes: settings.number('MAXSIZE', 2 * MEGABYTE),
     mediaTypes: settings.list('ACCEPT'),
   };
 }
