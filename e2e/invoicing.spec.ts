@@ -373,6 +373,13 @@ test('the address of a draft does not outlast the sign-in', async ({ page }) => 
   await expect(page).toHaveURL(/#\/app\/invoicing$/);
 });
 
+test('settings that are opened by their address lead to the dashboard, not to an invoice', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/invoice-settings');
+  await tap(page, 'Business Settings', 'Save');
+  await expect(page.getByText('Total Invoices')).toBeVisible();
+});
+
 test('a later step that is opened by its address alone gives way to the dashboard', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });
   await openInShell(page, {}, 'invoicing/registered-success');

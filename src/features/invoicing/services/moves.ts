@@ -55,10 +55,10 @@ export class Moves {
     await this.navigation.goBackTo(DASHBOARD);
   }
 
-  /** After a form was saved: to the dashboard if the member came from there, else on with the invoice. */
+  /** After a form was saved: on with the invoice if it was opened from there, else to the dashboard. */
   async backFromForm(toInvoice: () => Promise<void>): Promise<void> {
     if (!this.screen.isShown()) return;
-    if (!this.$serviceInvoicing.landingPageNav()) return toInvoice();
+    if (!this.$serviceInvoicing.landingPageNav() && this.cameThrough(EDITOR)) return toInvoice();
     this.$serviceInvoicing.landingPageNav.set(false);
     await this.backToDashboard();
   }
