@@ -26,8 +26,43 @@ const UNREACHABLE = { '*': 503, ...Object.fromEntries(BASICS.map((method) => [me
 const READS = new RegExp(`/api-proxy/host/[^/]+/+(api|rest)/(?!${BASICS.join('|')}|.*getRatesData)`);
 
 /** What a member picks from a list in order to change it, with something that its form shows and that changes elsewhere. */
-const RECORDS: readonly { of: string; member: MemberKey; state: string; row: RegExp; was: string; is: string }[] = [
+const RECORDS: readonly {
+  of: string;
+  member: MemberKey;
+  state: string;
+  /** What makes the rows open. */
+  first?: string;
+  row: RegExp;
+  was: string;
+  is: string;
+}[] = [
   { of: 'an alert', member: 'anna', state: 'app.alerts.alert_tab', row: /^Low Balance/, was: '500', is: '731' },
+  {
+    of: 'a draft',
+    member: 'bakery',
+    state: 'app.invoicing-viewDraftInvoiceList',
+    row: /^de Vries/,
+    was: 'INV-0053',
+    is: 'INV-0731',
+  },
+  {
+    of: 'a customer',
+    member: 'bakery',
+    state: 'app.invoicing-customerList',
+    first: 'Manage',
+    row: /^Harbour/,
+    was: '1 Pier Road',
+    is: '7 Pier Road',
+  },
+  {
+    of: 'a tax',
+    member: 'bakery',
+    state: 'app.invoicing-manageTax',
+    first: 'Manage',
+    row: /^Eco/,
+    was: 'Eco Fee',
+    is: 'Eco Levy',
+  },
 ];
 
 for (const walk of WALKS) {
@@ -73,7 +108,12 @@ for (const walk of WALKS) {
   });
 }
 
-for (const { of, member, state, row, was, is } of RECORDS) {
+for (const { of, member, state, first, row, was, is } of RECORDS) {
+  const tapRow = async (page: Page) => {
+    if (first) await tap(page, first);
+    await tap(page, row);
+  };
+
   test(`${of} opens as it is now, and one that has gone does not open`, async ({ page }) => {
     await beginWalk(page, member);
     await open(page, state);
@@ -83,13 +123,13 @@ for (const { of, member, state, row, was, is } of RECORDS) {
       const response = await route.fetch();
       await route.fulfill({ response, body: elsewhere(await response.text()) });
     });
-    await tap(page, row);
+    await tapRow(page);
     await expect.poll(() => atRest(page), PATIENCE).not.toBe(state);
     expect((await standing(page)).join()).toContain(is);
 
     await open(page, state);
     elsewhere = withoutRows;
-    await tap(page, row);
+    await tapRow(page);
     await page.getByRole('dialog', { name: 'No longer there' }).getByRole('button').click();
     expect(await atRest(page)).toBe(state);
   });
