@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { ZQSDK } from '@core/services/zqsdk';
@@ -16,11 +17,9 @@ const NOT_AVAILABLE: CardsResult = { error: true, data: [] };
 @Injectable({ providedIn: 'root' })
 export class TamselCardsService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly order = answersInOrder();
   private readonly kept = memberValue<readonly Card[]>([]);
   private readonly saved = memberValue(false);
-  /** Reads and saves are numbered, so that a slow answer cannot bring back locks that have changed since. */
-  private lastNumber = 0;
-  private keptNumber = 0;
 
   /** Those of the latest read that was answered, with what was saved since. */
   readonly cards = this.kept.asReadonly();
@@ -31,10 +30,10 @@ export class TamselCardsService {
 
   /** Asks the host anew each time. */
   async getCards(): Promise<CardsResult> {
-    const number = ++this.lastNumber;
+    const isNewest = this.order.ask();
     try {
       const cards = await this.$sdkAdapter.callSDKGet('cardsList').then(cardsOf);
-      if (number > this.keptNumber) this.keep(cards, number);
+      if (isNewest()) this.kept.set(cards);
       return { error: false, data: cards };
     } catch {
       throw NOT_AVAILABLE;
@@ -51,17 +50,8 @@ export class TamselCardsService {
   /** Puts the card in the place of the last kept one with its number. */
   updateCard(card: Card): void {
     this.saved.set(true);
-    const cards = this.kept();
-    const place = cards.findLastIndex(({ PAN }) => PAN === card.PAN);
-    if (place >= 0)
-      this.keep(
-        cards.map((one, index) => (index === place ? card : one)),
-        ++this.lastNumber,
-      );
-  }
-
-  private keep(cards: readonly Card[], number: number): void {
-    this.keptNumber = number;
-    this.kept.set(cards);
+    this.order.changed();
+    const place = this.kept().findLastIndex(({ PAN }) => PAN === card.PAN);
+    this.kept.update((cards) => cards.map((one, index) => (index === place ? card : one)));
   }
 }

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { nuvEvents } from '@common/nuvEvents';
 import { startNewSignInPeriod } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
-import { FakeShell } from '@testing/fakeShell';
+import { FakeShell, settled } from '@testing/fakeShell';
 import { CandidateOrder } from './CandidateOrder';
 import { resolutionsOf } from './resolutions';
 import { VotingService } from './VotingService';
@@ -93,6 +93,18 @@ describe('casting', () => {
     await service.load(false);
     host.answers('castBallot.add', {}).refuses('voters.get', 500);
     await service.voteNow();
+    expect((await service.load(false)).voters).toBeUndefined();
+  });
+
+  it('lets no answer from before the ballot offer a second vote', async () => {
+    const { host, service } = setUp();
+    const answer = host.answersLater('ballotInfo.get');
+    const early = service.load(false);
+    await settled();
+    host.answers('castBallot.add', {}).answers('ballotInfo.get', { id: 70 }).refuses('voters.get', 500);
+    await service.voteNow();
+    answer({ id: 70 });
+    await early;
     expect((await service.load(false)).voters).toBeUndefined();
   });
 

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { answersInOrder } from '@common/answersInOrder';
 import { whileAlive } from '@common/nuvEvents';
 import { readShipped } from '@common/shippedFile';
 import { memberValue } from '@common/signInPeriod';
@@ -25,6 +26,7 @@ export class VotingService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly candidateOrder = inject(CandidateOrder);
 
+  private readonly order = answersInOrder();
   private readonly data = memberValue<ElectionData>({});
   private readonly chosen = memberValue(NOTHING_CHOSEN);
   private readonly receipt = memberValue<Choices | undefined>(undefined);
@@ -39,8 +41,10 @@ export class VotingService {
 
   /** Fails only with the election itself. Voters and ballot that do not come stay as they were. */
   async load(isDistrictsEnabled: boolean): Promise<ElectionData> {
-    await (isTestMode() ? this.loadElectionMockData() : this.loadElectionData(isDistrictsEnabled));
-    return this.data();
+    const isNewest = this.order.ask();
+    const data = await (isTestMode() ? this.loadElectionMockData() : this.loadElectionData(isDistrictsEnabled));
+    if (isNewest()) this.data.set(data);
+    return data;
   }
 
   choose(choices: Partial<Choices>): void {
@@ -69,7 +73,8 @@ export class VotingService {
       await this.$sdkAdapter.binding('ballot', (sdk) => sdk.callSDKPost('castBallot', { query }), waitingText);
       this.receipt.set(choices);
       // Should the next request for the voters fail, the former list would offer a second vote.
-      this.keep({ voters: undefined });
+      this.order.changed();
+      this.data.update((data) => ({ ...data, voters: undefined }));
     } finally {
       this.reset();
     }
@@ -86,35 +91,33 @@ export class VotingService {
     this.chosen.set(NOTHING_CHOSEN);
   }
 
-  private async loadElectionData(isDistrictsEnabled: boolean): Promise<void> {
+  private async loadElectionData(isDistrictsEnabled: boolean): Promise<ElectionData> {
     const current = await this.$sdkAdapter.callSDKGet('election').then(election);
-    this.keep({ election: current });
-    this.keep({ voters: await this.getVoters(current.id).catch(() => this.data().voters) });
-    if (hasAlreadyVoted(this.data())) return;
-    const asked = this.getBallotInfo(current.id, isDistrictsEnabled);
-    this.keep({ ballotInfo: await asked.catch(() => this.data().ballotInfo) });
+    const listed = await this.getVoters(current.id).catch(() => this.data().voters);
+    const data: ElectionData = { ...this.data(), election: current, voters: listed };
+    if (hasAlreadyVoted(data)) return data;
+    const asked = isDistrictsEnabled ? this.getDistrictBallot(current.id, listed?.[0]) : this.getBallot(current.id);
+    return { ...data, ballotInfo: await asked.catch(() => data.ballotInfo) };
   }
 
   private getVoters(electionId: Election['id']): Promise<Voter[]> {
     return this.$sdkAdapter.callSDKGet('voters', { query: { electionId } }).then(voters);
   }
 
-  /** By district it is the ballot of the first voter, whichever the member chooses; without a voter there is none. */
-  private async getBallotInfo(electionId: Election['id'], isDistrictsEnabled: boolean): Promise<Ballot | undefined> {
-    if (!isDistrictsEnabled) return this.$sdkAdapter.callSDKGet('ballotInfo', { query: { electionId } }).then(ballot);
-    const first = this.data().voters?.[0];
+  private getBallot(electionId: Election['id']): Promise<Ballot> {
+    return this.$sdkAdapter.callSDKGet('ballotInfo', { query: { electionId } }).then(ballot);
+  }
+
+  /** It is the ballot of the first voter, whichever the member chooses; without a voter there is none. */
+  private async getDistrictBallot(electionId: Election['id'], first?: Voter): Promise<Ballot | undefined> {
     if (!first) return undefined;
     const query = { electionId, districtId: first.districtNumber };
     return this.$sdkAdapter.callSDKGet('districtSpecificBallotInfo', { query }).then(ballot);
   }
 
-  private async loadElectionMockData(): Promise<void> {
+  private async loadElectionMockData(): Promise<ElectionData> {
     const names = ['election', 'voters', 'ballotInfo'];
     const samples = await Promise.all(names.map((name) => readShipped(`features/voting/data/${name}.json`)));
-    this.keep({ election: election(samples[0]), voters: voters(samples[1]), ballotInfo: ballot(samples[2]) });
-  }
-
-  private keep(news: ElectionData): void {
-    this.data.update((before) => ({ ...before, ...news }));
+    return { election: election(samples[0]), voters: voters(samples[1]), ballotInfo: ballot(samples[2]) };
   }
 }
