@@ -49,6 +49,45 @@ test('a bill is paid once, through a double tap, and its receipt stands through 
   await expect(page.getByText('$4,200.00').first()).toBeVisible();
 });
 
+test('a bill goes out to the payee as it is now and on the day of Confirm, and back from its receipt the form is empty', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'paybills');
+  const payments = sentToHost(page, 'mobileBillPayPayBill');
+  await fillIn(page);
+  const renumbered = { id: 1, description: 'City Hydro', vendorAccountNumber: '5520', nickname: 'Hydro' };
+  await tellHost(page, { fail: { 'mobileBillPayPayee.get': { status: 200, body: [renumbered] } } });
+  await button(page, /^From:/).click();
+  await button(page, /Chequing/)
+    .first()
+    .click();
+  await toConfirmation(page);
+  await expect(page.getByText('City Hydro - 5520 (Hydro)')).toBeVisible();
+
+  await page.clock.setFixedTime(`${dayIn(1)}T12:00`);
+  await button(page, 'Confirm').click();
+  await expect(page.locator('nuv-row').filter({ hasText: 'Confirmation:' })).toBeVisible();
+  expect(payments).toMatchObject([{ payee: renumbered, entryDate: dayIn(1), browserDate: dayIn(1) }]);
+
+  await shell.pressBack();
+  await expect(button(page, 'To: Select Payee')).toBeVisible();
+  await expect(page.getByLabel('Amount:')).toHaveValue('');
+});
+
+test('a payee that was deleted on another device goes from the list as well', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'paybills/manage_payee');
+  await button(page, 'Delete Payee').click();
+  await expect(page.getByText('4410 (City Hydro)')).toBeVisible();
+  await page.request.delete('/api-proxy/host/brindle.com/api/mobileBillPayPayee?id=1');
+  await button(page, 'Delete Payee Hydro').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('4410 (City Hydro)')).toBeHidden();
+  await expect(page.getByText('90021 (Lakeside Telecom)')).toBeVisible();
+  await expect(page.getByRole('alert')).toBeHidden();
+});
+
 test('a double tap on the form’s button does not confirm the payment unseen', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, {}, 'paybills');

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
+import { succeeds } from '@common/settled';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
@@ -40,12 +41,10 @@ export class ManagePayeeController implements ScreenLifecycle {
     if (!(await this.isDeletionConfirmed(payee))) return;
     this.deleteFailed.set(false);
     this.isDeleting.set(true);
-    try {
-      await this.$serviceBillPayment.deletePayee(payee);
-      await this.payees.load();
-    } catch {
-      this.deleteFailed.set(true);
-    }
+    const isDeleted = await succeeds(this.$serviceBillPayment.deletePayee(payee));
+    // The host also refuses to delete a payee that has gone already.
+    const remaining = await this.payees.load();
+    this.deleteFailed.set(!isDeleted && (remaining?.some(({ id }) => id === payee.id) ?? true));
     this.isDeleting.set(false);
   });
 

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { loadable } from '@common/loadable';
-import { dayText, localDay } from '@common/localDay';
+import { localDay } from '@common/localDay';
 import { currencyText } from '@common/money';
 import { oneAtATime } from '@common/oneAtATime';
 import { outcomesOf } from '@common/outcomesOf';
@@ -15,6 +15,7 @@ import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { NavigationHistory } from '@navigation/history';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
@@ -49,6 +50,7 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   private readonly $servicePayBillsFormData = inject(ServicePayBillsFormData);
   private readonly $state = inject(StateService);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly history = inject(NavigationHistory);
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly pageConfig = loadable(() => this.$serviceBillPayment.getConfigData());
@@ -64,18 +66,16 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   };
 
   readonly confirmAction = oneAtATime(async () => {
+    // The day may have changed since the screen opened.
+    const request = this.$servicePayBillsFormData.buildPayBillData();
     // The member sees a payment before confirming it.
-    if (!this.payment || this.pageConfig.loading()) return;
-    const request = { ...this.payment, browserDate: dayText(new Date()) };
-    const hasFailed = this.outcome()?.hasFailed;
+    if (!request || this.pageConfig.loading()) return;
     try {
       const confirmationNum = await this.$serviceBillPayment.payBill(request);
-      const receipt = { message: this.texts.get('payBill.success.message'), confirmationNum };
-      this.outcome.set({ hasFailed, receipt });
+      this.giveReceipt({ message: this.texts.get('payBill.success.message'), confirmationNum });
     } catch (error) {
       const failure = paymentFailure(error, request);
-      const held = { message: this.texts.get('payBill.require.approval.message') };
-      if (failure === 'held') this.outcome.set({ hasFailed, receipt: held });
+      if (failure === 'held') this.giveReceipt({ message: this.texts.get('payBill.require.approval.message') });
       else this.outcome.set(failure === 'unknown' ? { isUnanswered: true } : { hasFailed: true });
     }
   });
@@ -107,5 +107,11 @@ export class PayBillsConfirmController implements ScreenLifecycle {
   dayName(day = ''): string {
     const date = localDay(day);
     return date ? dateText(date, 'd MMM yyyy') : '';
+  }
+
+  private giveReceipt(receipt: PaymentOutcome['receipt']): void {
+    this.outcome.set({ hasFailed: this.outcome()?.hasFailed, receipt });
+    // A form that is entered without a choice begins empty, so that the way back does not offer the paid bill again.
+    this.history.changeBackParams(FORM, { data: null, type: null });
   }
 }

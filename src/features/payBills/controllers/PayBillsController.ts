@@ -48,7 +48,7 @@ export class PayBillsController implements ScreenLifecycle {
   readonly accounts = loadable(() => this.$serviceBillPayment.getAccounts());
   readonly payees = loadable(
     () => this.loadPayees(),
-    (payees) => this.dropDeletedPayee(payees),
+    (payees) => this.renewPayee(payees),
   );
 
   readonly data = this.$servicePayBillsFormData.getFormData;
@@ -135,9 +135,9 @@ export class PayBillsController implements ScreenLifecycle {
     return distinctPayees(await Promise.all(lists));
   }
 
-  /** The member may have deleted the chosen payee, and come back to the form. */
-  private dropDeletedPayee(payees: readonly Payee[]): void {
+  /** The chosen payee may have been changed or deleted since. */
+  private renewPayee(payees: readonly Payee[]): void {
     const chosen = this.data().payee;
-    if (payees.every(({ id }) => id !== chosen?.id)) this.change({ payee: null });
+    this.change({ payee: payees.find(({ id }) => id === chosen?.id) ?? null });
   }
 }

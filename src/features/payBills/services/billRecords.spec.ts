@@ -55,7 +55,7 @@ it('pays from and to records that lack what is only shown, and sends them as the
   expect(host.asked.at(-1)).toEqual(['mobileBillPayPayee.get', { query: membership }]);
 
   const form = { fromAccount: group.accountList[0], payee: payees[0], amount: 5, entryDate: '2027-03-05' };
-  const request = payBillRequest({ ...EMPTY_FORM, ...form }, 'now', new Date());
+  const request = payBillRequest({ ...EMPTY_FORM, ...form }, new Date());
   expect(await service.payBill(request!)).toBe('');
   expect(host.asked.at(-1)).toMatchObject(['mobileBillPayPayBill.add', { query: { fromAccount: account, payee } }]);
 });

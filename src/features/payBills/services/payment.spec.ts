@@ -8,6 +8,7 @@ import { ServicePayBillsFormData } from './servicePayBillsFormData';
 const fromAccount = { number: '1', description: 'Chequing', balance: 90 };
 const payee = { id: 7, description: 'Hydro', vendorAccountNumber: '44' };
 const form: PayBillForm = {
+  timing: 'recurring',
   fromAccount,
   payee,
   amount: 10.99,
@@ -20,15 +21,19 @@ const lateEvening = new Date(2027, 2, 1, 23, 30);
 const once = { fromAccount, payee, amount: { value: 10.99 }, entryDate: '2027-03-05', browserDate: '2027-03-01' };
 
 it('sends the fields of a schedule with a recurring payment only, and a currency only where the account has one', () => {
-  expect(payBillRequest(form, 'later', lateEvening)).toStrictEqual(once);
-  expect(payBillRequest(form, 'recurring', lateEvening)).toStrictEqual({
+  expect(payBillRequest({ ...form, timing: 'later' }, lateEvening)).toStrictEqual(once);
+  expect(payBillRequest(form, lateEvening)).toStrictEqual({
     ...once,
     frequency: '',
     frequencyType: 'w',
     expiryDate: '2027-06-01',
   });
   const inDollars = { ...form, fromAccount: { ...fromAccount, currency: 'USD' } };
-  expect(payBillRequest(inDollars, 'now', lateEvening)?.amount).toEqual({ value: 10.99, currency: 'USD' });
+  expect(payBillRequest(inDollars, lateEvening)?.amount).toEqual({ value: 10.99, currency: 'USD' });
+});
+
+it('makes a payment now on the day of the request, however long ago the form was filled in', () => {
+  expect(payBillRequest({ ...form, timing: 'now' }, lateEvening)).toStrictEqual({ ...once, entryDate: '2027-03-01' });
 });
 
 it.each([
@@ -39,7 +44,7 @@ it.each([
   { entryDate: '' },
   { expiryDate: '' },
 ])('makes no request of a form with %o', (lack) =>
-  expect(payBillRequest({ ...form, ...lack }, 'recurring', lateEvening)).toBeUndefined(),
+  expect(payBillRequest({ ...form, ...lack }, lateEvening)).toBeUndefined(),
 );
 
 it.each([
@@ -73,7 +78,6 @@ it('takes only the texts "1" and "true" for a setting that is on', () => {
 it('forgets the form at sign-out', () => {
   const service = TestBed.inject(ServicePayBillsFormData);
   service.setFormData(form);
-  service.setFrequencyTypeOptions('later');
   endSignIn();
-  expect([service.getFormData(), service.getFrequencyTypeOptions()]).toEqual([EMPTY_FORM, 'now']);
+  expect(service.getFormData()).toEqual(EMPTY_FORM);
 });

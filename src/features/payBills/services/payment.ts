@@ -5,11 +5,11 @@ export type Timing = 'now' | 'later' | 'recurring';
 
 /** A payment as far as the member has filled it in. Days are written "YYYY-MM-DD". */
 export interface PayBillForm {
-  readonly timing?: Timing;
+  readonly timing: Timing;
   readonly fromAccount: BillPayAccount | null;
   readonly payee: Payee | null;
   readonly amount: number | null;
-  /** The day of the payment, or of the first of several. */
+  /** The day of the payment, or of the first of several. A payment that is made now goes out on the day of Confirm. */
   readonly entryDate: string;
   readonly frequency: number | null;
   readonly frequencyType: string;
@@ -48,13 +48,15 @@ export function withPossibleEnd(form: PayBillForm): PayBillForm {
 }
 
 /** Nothing while the form lacks what every payment needs. */
-export function payBillRequest(form: PayBillForm, timing: Timing, today: Date): PayBillRequest | undefined {
-  const { fromAccount, payee, entryDate, frequency, frequencyType, expiryDate } = form;
+export function payBillRequest(form: PayBillForm, now: Date): PayBillRequest | undefined {
+  const { timing, fromAccount, payee, frequency, frequencyType, expiryDate } = form;
+  const browserDate = dayText(now);
+  const entryDate = timing === 'now' ? browserDate : form.entryDate;
   if (!fromAccount || !payee || !entryDate || !isPayableAmount(form.amount)) return undefined;
 
   const { currency } = fromAccount;
   const amount = currency === undefined ? { value: form.amount } : { value: form.amount, currency };
-  const once = { fromAccount, payee, amount, entryDate, browserDate: dayText(today) };
+  const once = { fromAccount, payee, amount, entryDate, browserDate };
   // The host refuses a single payment that has these fields, even empty.
   if (timing !== 'recurring') return once;
   return expiryDate ? { ...once, frequency: frequency ?? '', frequencyType, expiryDate } : undefined;

@@ -8,7 +8,7 @@ export class ServicePayBillsFormData {
   private readonly data = memberValue(EMPTY_FORM);
 
   readonly getFormData = this.data.asReadonly();
-  readonly getFrequencyTypeOptions = computed((): Timing => this.data().timing ?? 'now');
+  readonly getFrequencyTypeOptions = computed(() => this.data().timing);
 
   setFormData(changes: Partial<PayBillForm>): void {
     this.data.update((data) => withPossibleEnd({ ...data, ...changes }));
@@ -23,6 +23,6 @@ export class ServicePayBillsFormData {
   }
 
   buildPayBillData(): PayBillRequest | undefined {
-    return payBillRequest(this.data(), this.getFrequencyTypeOptions(), new Date());
+    return payBillRequest(this.data(), new Date());
   }
 }
