@@ -164,6 +164,9 @@ describe("an alert's form", () => {
     host.answers('memberConfig.get', configurationAtHost({ phones: [phone] })).answers('alertConfig.add', {});
     await app.go('alerts.alert_tab');
     await app.tap('.rows:last-child .row:last-child');
+    await app.tap(SAVE);
+    const complaints = () => app.texts('[role=alert] li, .has-error > label');
+    expect(complaints()).not.toEqual([]);
     await app.tap('.contact:nth-child(2) input');
     await enter('[formControlName=AMOUNT_LIMIT]', '250.50');
     await enter('[formControlName=ALERT_FREQUENCY] select', '0');
@@ -175,6 +178,7 @@ describe("an alert's form", () => {
       await app.tap(choice);
       await back();
     }
+    expect(complaints()).toEqual([]);
     await app.tap(SAVE);
     const query = {
       alertConfigId: 0,
@@ -562,6 +566,7 @@ describe('the other settings', () => {
       [' ab1 ', texts['EditNickName.Error.Server.Text']],
     ]) {
       await enter('input', typed);
+      expect(app.texts('[role=alert] li')).toEqual([]);
       await app.tap(SAVE);
       expect([app.texts('[role=alert] li'), isSaveOff()]).toEqual([[message], true]);
     }

@@ -379,6 +379,16 @@ describe('proving the PAC', () => {
     expect(launched().map(([, item]) => item)).toMatchObject(Array(2).fill({ path: 'payment_validate_pac_errors' }));
   });
 
+  it('marks the field for a wrong PAC until another one is typed', async () => {
+    const isMarked = () => document.querySelector('input')?.getAttribute('aria-invalid');
+    phone.host.answers('passcodeValidatePac.add', REFUSED);
+    await tryPac();
+    expect(isMarked()).toBe('true');
+    phone.host.neverAnswers('passcodeValidatePac.add');
+    await tryPac();
+    expect(isMarked()).toBe('false');
+  });
+
   it('is never done by a value that the native side has left', async () => {
     nativeSideSets('RESET_PIN');
     phone.host.neverAnswers('passcodeValidatePac.add');

@@ -6,7 +6,7 @@ import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
-import { FORM, editing } from '@core/forms';
+import { FORM, complaints, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { NavigationHistory } from '@navigation/history';
@@ -50,8 +50,16 @@ export class AlertsAddAlertController extends AlertsScreen {
   readonly form = editing(this.$selectedAlert.values, { ALERT_FREQUENCY: [], AMOUNT_LIMIT: [], BALANCE_TYPE: [] });
   /** The form waits for it, and does without the row for push notices when it fails. */
   readonly push = loadable(() => this.$serviceAlert.isPushOn());
-  readonly problems = signal<readonly AlertProblem[]>([]);
-  readonly error = signal<ErrorMessageModel | undefined>(undefined);
+  readonly problems = complaints<AlertProblem>(() => ({
+    ...this.$selectedAlert.values(),
+    no_account: this.$selectedAlert.accounts(),
+    TRANSACTION_TYPE: this.$selectedAlert.transactionTypes(),
+  }));
+  private readonly failure = signal<ErrorMessageModel | undefined>(undefined);
+  readonly error = computed((): ErrorMessageModel | undefined => {
+    const details = this.problems().map(({ message }) => message);
+    return details.length ? { title: this.text('AddAlerts.ErrorMsgTitle.Label'), details } : this.failure();
+  });
 
   /** Saving and deleting wait for each other. */
   readonly send = oneAtATime((change: () => Promise<void>) => change());
@@ -77,18 +85,18 @@ export class AlertsAddAlertController extends AlertsScreen {
   saveAlert(): Promise<void> {
     return this.send(async () => {
       const { valid, errors, data } = this.$selectedAlert.valid();
-      this.error.set(undefined);
+      this.failure.set(undefined);
       this.problems.set(errors.map((error) => problemOf(error, this.texts)));
       if (valid) return this.save(data);
-      const details = this.problems().map(({ message }) => message);
-      this.show({ title: this.text('AddAlerts.ErrorMsgTitle.Label'), details });
+      this.form.scrollToProblems();
     });
   }
 
   readonly deleteAlert = oneAtATime(async (saved: AlertConfig) => {
     if (!(await this.isDeletionConfirmed())) return;
     await this.send(async () => {
-      this.error.set(undefined);
+      this.problems.set([]);
+      this.failure.set(undefined);
       try {
         await this.$serviceAlert.deleteAlert(saved);
         this.finish('ManageAlerts.Success.Delete.Text');
@@ -134,7 +142,7 @@ export class AlertsAddAlertController extends AlertsScreen {
   }
 
   private show(error: ErrorMessageModel): void {
-    this.error.set(error);
+    this.failure.set(error);
     this.form.scrollToProblems();
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
-import { FORM, editing } from '@core/forms';
+import { FORM, complaints, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
 import { needs } from '@navigation/needs';
@@ -59,7 +59,7 @@ export class AlertsAddContactController extends AlertsScreen {
   readonly isAdded = signal(false);
   readonly hasFailed = signal(false);
   /** One at a time. */
-  readonly problems = signal<readonly { field: keyof Entries; message: string }[]>([]);
+  readonly problems = complaints<{ field: keyof Entries; message: string }>(this.entries);
   readonly details = computed(() => this.problems().map(({ message }) => message));
 
   readonly addContact = oneAtATime(async () => {

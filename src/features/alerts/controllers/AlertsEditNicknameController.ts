@@ -4,7 +4,7 @@ import { plainText } from '@common/plainText';
 import { REVIEW } from '@core/directives/nuvReview';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
-import { FORM, editing } from '@core/forms';
+import { FORM, complaints, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { NicknameRow, nicknameRow } from '../services/nicknames';
@@ -35,26 +35,30 @@ export class AlertsEditNicknameController extends AlertsScreen {
 
   readonly form = editing(this.entry, { nickname: [] });
   readonly canSave = computed(() => this.entry() !== this.lastTried());
-  readonly fault = signal('');
+  readonly problems = complaints<{ field: 'nickname'; message: string }>(this.entry);
 
   readonly saveNickname = oneAtATime(async (chosen: NicknameRow) => {
     if (!this.canSave()) return;
     this.lastTried.set(this.entry());
-    this.fault.set('');
+    this.problems.set([]);
     const alias = this.entry().nickname.trim().toUpperCase();
     const check = validateNickname(alias, chosen.title, this.$serviceAlert.nicknames().map(nicknameRow));
-    if (!check.valid) return this.fault.set(this.text(FAULTS[check.errorType]));
+    if (!check.valid) return this.objectTo(FAULTS[check.errorType]);
     try {
       await this.$serviceAlert.updateNickname({ aliasId: chosen.id, alias });
       await this.$serviceAlert.refresh();
       if (this.isOnView()) this.$state.go(LIST, { showMsg: true });
     } catch {
-      this.fault.set(this.text('EditNickName.Error.Server.Text'));
+      this.objectTo('EditNickName.Error.Server.Text');
     }
   });
 
   constructor() {
     super();
     needs(() => this.chosen, LIST);
+  }
+
+  private objectTo(key: string): void {
+    this.problems.set([{ field: 'nickname', message: this.text(key) }]);
   }
 }

@@ -3,7 +3,20 @@ import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
 import { Screen } from '@navigation/screen';
 import { Rendered, rendered } from '@testing/rendered';
-import { FORM, Problem, editing, max, min, problems, required, sectionOf, ticked, when, whileShown } from '.';
+import {
+  FORM,
+  Problem,
+  complaints,
+  editing,
+  max,
+  min,
+  problems,
+  required,
+  sectionOf,
+  ticked,
+  when,
+  whileShown,
+} from '.';
 
 interface Loan {
   amount: number | null;
@@ -182,6 +195,17 @@ it('shows the marks of an engine until the member changes the field', async () =
   screen.form.markAsPristine();
   await view.fixture.whenStable();
   expect([view.texts('.has-error > label'), view.texts('.has-warning > label')]).toEqual([['Amount'], ['Street']]);
+});
+
+it('drops what was found wrong with a field once the member changes it, and keeps the rest', () => {
+  const entries = signal({ amount: NaN, memo: '' });
+  const found = complaints(entries);
+  const [ofAmount, ofMemo, ofHost] = [{ field: 'amount' }, { field: 'memo' }, { message: 'Not now.' }];
+  found.set([ofAmount, ofMemo, ofHost]);
+  entries.set({ ...entries(), memo: 'Rent' });
+  expect(found()).toEqual([ofAmount, ofHost]);
+  entries.set({ amount: 5, memo: '' });
+  expect(found()).toEqual([ofHost]);
 });
 
 it('without messages marks a field for an entry that does not fit, and not for none', async () => {

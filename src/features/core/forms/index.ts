@@ -11,6 +11,7 @@ import { ZqMRfmCheckbox } from './zqMRfmCheckbox';
 import { ZqMToggle } from './zqMToggle';
 
 export * from './choice';
+export * from './complaints';
 export * from './editable';
 export * from './editing';
 export * from './problem';

@@ -11,7 +11,7 @@ import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
-import { FORM, Problem, editing, required, when } from '@core/forms';
+import { FORM, complaints, editing, required, when } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
@@ -43,7 +43,7 @@ export class CreateProfileController implements ScreenLifecycle {
   readonly formatPhone = formatPhone;
   readonly formData = signal<ProfileForm>({ contactName: '', emailAddress: '', mobilePhoneNumber: '' });
   readonly notificationLocked = signal({ locked: false });
-  readonly errors = signal<readonly Problem[]>([]);
+  readonly errors = complaints(this.formData);
   /** The answer to the profile was lost. */
   readonly isUnanswered = signal(false);
   readonly created = signal<NewProfile | undefined>(undefined);
