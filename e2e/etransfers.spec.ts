@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { Page, expect, test } from '@playwright/test';
 import dayjs from 'dayjs';
 import { checkScreen } from './checkScreen';
 import { button, fromMenu, hostPage, tapThrough } from './controls';
@@ -7,6 +7,11 @@ import { holdAnswer, sentByHost, sentToHost, tellHost } from './host';
 import { balanceAtHost, dayIn, heldAtHost } from './money';
 import { openInShell } from './shell';
 import { PLUMBER, fillInRequest, toPaymentConfirmation } from './transfers';
+
+/** The shell opens a link from a mail. */
+function openLink(page: Page, path: string): Promise<void> {
+  return page.evaluate((local) => window.webvjump?.changeToLocal?.({ path: local }), path);
+}
 
 test.describe('requesting money', () => {
   test.beforeEach(({ page }) => tellHost(page, { member: 'anna' }));
@@ -101,6 +106,22 @@ test.describe('requesting money', () => {
     expect(await sentByHost(page)).toEqual([]);
   });
 
+  test('a contact made on the host’s page can be chosen on the way back', async ({ page }) => {
+    const shell = await openInShell(page, {}, 'etransfers');
+    await fillInRequest(page);
+    await shell.pressBack();
+    await hostPage(page).getByText('Contacts').click();
+    await hostPage(page).getByLabel('Name').fill('Zoe Park');
+    await hostPage(page).getByLabel('Email').fill('zoe@example.com');
+    await hostPage(page).getByRole('button', { name: 'Add Contact' }).click();
+    await expect(hostPage(page).getByText('Zoe Park')).toBeVisible();
+    await shell.pressBack();
+    await button(page, /^From:/).click();
+    await button(page, /^Zoe Park/).click();
+    await expect(button(page, 'From: Zoe Park')).toBeVisible();
+    await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
+  });
+
   test('back on help returns to the form, and home has its own back again', async ({ page }) => {
     const shell = await openInShell(page, {}, 'etransfers');
     await expect(button(page, 'Continue')).toBeVisible();
@@ -137,6 +158,21 @@ test.describe('paying a received request', () => {
     await checkScreen(page, 'app.fulfillMoneyRequest.receipt');
     await button(page, 'Done').click();
     await expect(hostPage(page).getByText('$599.63')).toBeVisible();
+  });
+
+  test('a request that was paid is not offered again when its link is opened once more', async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    const shell = await openInShell(page, {}, PLUMBER);
+    await toPaymentConfirmation(page);
+    await button(page, 'Confirm').click();
+    await expect(page.getByRole('status')).toHaveText('Transfer Status: Completed');
+    await button(page, 'Done').click();
+    await expect(hostPage(page).getByText('Everyday Chequing')).toBeVisible();
+    await openLink(page, PLUMBER);
+    await expect(page.getByRole('alert')).toContainText('This request has already been fulfilled.');
+    await expect(button(page, 'Send Money')).toBeHidden();
+    await shell.pressBack();
+    await expect(hostPage(page).getByText('Requests that you have received')).toBeVisible();
   });
 
   test('back keeps the form, Cancel empties it, and leaving asks first', async ({ page }) => {

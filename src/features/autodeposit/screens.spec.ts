@@ -1,3 +1,4 @@
+import { NUV } from '@nuv';
 import { Dialogs } from '@core/services/dialogs';
 import { lostAnswerText } from '@core/services/lostAnswers';
 import { FakeHost } from '@testing/fakeHost';
@@ -101,6 +102,17 @@ describe('the list', () => {
     await app.tap('zq-m-autodeposit-email-selector:nth-child(2) .round');
     expect(changes()).toEqual([[`${METHOD}Delete.add`, { query: { interacId: 'i2' } }]]);
     expect(problems()).toEqual([lostAnswerText('autodeposit')]);
+  });
+
+  it('shows that an address was confirmed while the member was elsewhere', async () => {
+    const registration = (message: string) => ({ directDepositRegistrations: [{ ...ANNA, status: { message } }] });
+    host.answers(`${METHOD}List.get`, registration('Pending'));
+    await app.go('autodeposit');
+    host.answers(`${METHOD}List.get`, registration('Active'));
+    const [[, , shellShowsAgain]] = vi.mocked(NUV.addOnViewLoadedListener).mock.calls;
+    shellShowsAgain();
+    await app.rest();
+    expect(app.find('zq-m-autodeposit-email-selector').textContent).toContain('Active');
   });
 
   it('shows what it can read of an address, and says that one without its id is left out', async () => {

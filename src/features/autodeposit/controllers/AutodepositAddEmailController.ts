@@ -1,10 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
-import { FORM, Problem, editing, required, ticked } from '@core/forms';
+import { FORM, Problem, complaints, editing, required, ticked } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -12,7 +13,6 @@ import { refusalOf } from '@core/services/refusal';
 import {
   EtransfersAccount,
   EtransfersService,
-  InteracProfile,
   ZqMDepositAccountList,
 } from '@features/etransfers/nuv-EtransfersService';
 import { resolved } from '@navigation/resolved';
@@ -37,16 +37,29 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
   readonly texts = resolved<Properties>('TextProperties');
   private readonly genericError = this.texts.get('Autodeposit.ErrorMessage.GenericNetworkError');
 
-  readonly isLoading = signal(true);
-  readonly profile = signal<InteracProfile | undefined>(undefined);
-  readonly accounts = signal<readonly EtransfersAccount[] | undefined>(undefined);
-  readonly errors = signal<readonly Problem[]>([]);
+  readonly profile = loadable(
+    () => this.EtransfersService.getInteracProfile(),
+    ({ emailAddress }) => {
+      const isWanted = this.firstRegistration && this.form.controls.email.pristine;
+      if (isWanted) this.formData.update((form) => ({ ...form, email: emailAddress }));
+    },
+  );
+  readonly accounts = loadable(async () => (await this.EtransfersService.getCreditableAccounts()).getAccounts());
   readonly isUnanswered = signal(false);
   readonly formData = signal({
     email: '',
     account: null as EtransfersAccount | null,
     acknowledgesEmail: false,
     acknowledgesTransfer: false,
+  });
+  private readonly complaints = complaints(this.formData);
+  readonly errors = computed((): readonly Problem[] => {
+    const reasons = new Set([
+      this.profile.failed() && (ownMessage(this.profile.error()) ?? this.genericError),
+      this.accounts.failed() && this.genericError,
+    ]);
+    const ofLoads = [...reasons].flatMap((message) => (message ? { message } : []));
+    return [...ofLoads, ...this.complaints()];
   });
   readonly form = editing(this.formData, {
     email: [required],
@@ -59,15 +72,15 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
     const { account } = this.formData();
     const email = this.formData().email.trim();
     this.isUnanswered.set(false);
-    this.errors.set(this.problemsOf(email, account));
+    this.complaints.set(this.problemsOf(email, account));
     this.form.scrollToProblems();
-    if (!account || this.errors().length || this.form.invalid) return;
+    if (!account || this.complaints().length || this.form.invalid) return;
     try {
       await this.EtransfersService.addAutodepositRegistration(email, account.accountId);
       this.$state.go('app.autoAddEmail.receipt', { email });
     } catch (failure) {
       if (mayHaveActed(failure)) this.isUnanswered.set(true);
-      else this.say(refusalOf(failure).errorMessage || this.genericError);
+      else this.complaints.set([{ message: refusalOf(failure).errorMessage || this.genericError }]);
     }
   });
 
@@ -77,26 +90,8 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();
-    void Promise.all([this.loadProfile(), this.loadAccounts()]).then(() => this.isLoading.set(false));
-  }
-
-  private async loadProfile(): Promise<void> {
-    try {
-      const profile = await this.EtransfersService.getInteracProfile();
-      this.profile.set(profile);
-      const isWanted = this.firstRegistration && this.form.controls.email.pristine;
-      if (isWanted) this.formData.update((form) => ({ ...form, email: profile.emailAddress }));
-    } catch (failure) {
-      this.say(ownMessage(failure) ?? this.genericError);
-    }
-  }
-
-  private async loadAccounts(): Promise<void> {
-    try {
-      this.accounts.set((await this.EtransfersService.getCreditableAccounts()).getAccounts());
-    } catch {
-      this.say(this.genericError);
-    }
+    void this.profile.load();
+    void this.accounts.load();
   }
 
   private problemsOf(email: string, account: EtransfersAccount | null): Problem[] {
@@ -105,10 +100,5 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
       field,
       message: this.texts.getText(`Autodeposit.ErrorMessage.${field}`) || 'Unknown Error',
     }));
-  }
-
-  /** Once, though both loads fail. */
-  private say(message: string): void {
-    this.errors.update((errors) => [...errors.filter((said) => said.message !== message), { message }]);
   }
 }

@@ -1,6 +1,7 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { busyCover } from '@common/busyCover';
 import { escapeMarkup } from '@common/escapeMarkup';
+import { LoadState, loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { isPartial } from '@common/shape';
 import { spoken } from '@common/spoken';
@@ -46,29 +47,52 @@ export class AutodepositController implements ScreenLifecycle {
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly spoken = spoken;
-  readonly isFirstLoadDone = signal(false);
-  /** Those of the last read that succeeded. */
-  readonly registrations = signal<readonly Listed[] | undefined>(undefined);
-  readonly accounts = signal<readonly EtransfersAccount[]>([]);
-  readonly errors = signal<readonly Problem[]>([]);
+
+  readonly accounts = loadable(async () => (await this.EtransfersService.getCreditableAccounts()).getAccounts());
+  private readonly registrations = loadable(() => this.EtransfersService.getAutodepositRegistrations());
+  readonly isFirstLoadDone = computed(() =>
+    [this.accounts, this.registrations].every((list) => list.value() || list.failed()),
+  );
+  readonly listed = computed(() =>
+    this.registrations.value()?.map((one): Listed => (this.lacksAccount(one) ? this.withoutAccount(one) : one)),
+  );
+
+  /** Why the last change was refused. */
+  private readonly refusal = signal<string | undefined>(undefined);
+  readonly errors = computed((): Problem[] => {
+    const generic = this.texts.get('Autodeposit.ErrorMessage.GenericNetworkError');
+    const missing = this.listed()?.filter(({ isAccountMissing }) => isAccountMissing) ?? [];
+    const isLacking = (list: LoadState<unknown>) => list.failed() && !list.value();
+    const messages = new Set([
+      this.refusal(),
+      ownMessage(this.registrations.error()) ?? (isLacking(this.registrations) && generic),
+      isLacking(this.accounts) && generic,
+      ...missing.map(({ emailAddress }) =>
+        this.texts.get('Autodeposit.ErrorMessage.accountNotAvailable', [escapeMarkup(emailAddress)]),
+      ),
+    ]);
+    return [...messages].flatMap((message) => (message ? { message } : []));
+  });
   readonly isUnanswered = signal(false);
   readonly deleteMode = signal(false);
 
   constructor() {
     lastingBack(() => this.launch('Autodeposit.EtransfersFeature'));
     onViewLoaded('AutodepositController - Autodeposit Settings', 'Autodeposit', () => {
-      this.errors.set([]);
+      this.refusal.set(undefined);
       this.nuvTransition.transitionEnd();
+      // The member may have confirmed an address meanwhile.
+      this.load();
     });
   }
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();
-    void this.load();
+    this.load();
   }
 
   addEmail(): void {
-    this.$state.go('app.autoAddEmail.step1', { firstRegistration: !this.registrations()?.length });
+    this.$state.go('app.autoAddEmail.step1', { firstRegistration: !this.listed()?.length });
   }
 
   update(registration: AutodepositRegistration, { accountId }: EtransfersAccount): void {
@@ -80,49 +104,25 @@ export class AutodepositController implements ScreenLifecycle {
     if (registration) void this.change(this.EtransfersService.deleteAutodepositRegistration(registration));
   }
 
-  private async load(): Promise<void> {
-    const [registrations, accounts] = await Promise.allSettled([
-      this.EtransfersService.getAutodepositRegistrations(),
-      this.EtransfersService.getCreditableAccounts(),
-    ]);
-    const generic = this.texts.get('Autodeposit.ErrorMessage.GenericNetworkError');
-    const messages = new Set<string>();
-
-    if (registrations.status === 'rejected') messages.add(ownMessage(registrations.reason) ?? generic);
-    if (accounts.status === 'rejected') messages.add(generic);
-    messages.forEach((message) => this.say(message));
-
-    if (accounts.status === 'fulfilled') this.accounts.set(accounts.value.getAccounts());
-    if (registrations.status === 'fulfilled') this.list(registrations.value);
-    this.isFirstLoadDone.set(true);
+  private load(): void {
+    void this.accounts.load();
+    void this.registrations.load();
   }
 
   /** A change that failed may have been made all the same, so the list is read again either way. */
   private async change(request: Promise<void>): Promise<void> {
-    this.errors.set([]);
+    this.refusal.set(undefined);
     this.isUnanswered.set(false);
     await request.catch((failure: unknown) => {
       if (mayHaveActed(failure)) this.isUnanswered.set(true);
-      else this.say(hostMessage(failure));
+      else this.refusal.set(hostMessage(failure));
     });
-    try {
-      this.list(await this.busy(this.EtransfersService.getAutodepositRegistrations()));
-    } catch (failure) {
-      this.say(ownMessage(failure));
-    }
-  }
-
-  private list(registrations: readonly AutodepositRegistration[]): void {
-    const listed = registrations.map((one): Listed => (this.lacksAccount(one) ? this.withoutAccount(one) : one));
-    this.registrations.set(listed);
-    for (const { emailAddress } of listed.filter(({ isAccountMissing }) => isAccountMissing)) {
-      this.say(this.texts.get('Autodeposit.ErrorMessage.accountNotAvailable', [escapeMarkup(emailAddress)]));
-    }
+    await this.busy(this.registrations.load());
   }
 
   /** With no accounts to go by, or not all of them, none is called missing. */
   private lacksAccount({ accountId }: AutodepositRegistration): boolean {
-    const accounts = this.accounts();
+    const accounts = this.accounts.value() ?? [];
     const isComplete = accounts.length > 0 && !isPartial(accounts);
     return isComplete && !accounts.some((account) => account.accountId === accountId);
   }
@@ -134,9 +134,5 @@ export class AutodepositController implements ScreenLifecycle {
       accountName: this.texts.get('Autodeposit.AccountName.noAccount'),
       status: registration.status && { message: this.texts.get('Autodeposit.AccountStatus.notActive') },
     };
-  }
-
-  private say(message?: string): void {
-    if (message) this.errors.update((errors) => [...errors, { message }]);
   }
 }

@@ -1,7 +1,9 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
+import { complaints } from '@core/forms/complaints';
 import { Problem } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
 import { mayHaveActed } from '@core/services/mayHaveActed';
@@ -13,7 +15,7 @@ import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { RequestDetails } from '../directives/requestSummary';
-import { ContactsByKey } from '../services/ContactsModel';
+import { ContactModel } from '../services/ContactModel';
 import { EtransfersAccount } from '../services/EtransfersAccountListModel';
 import { EtransfersService } from '../services/EtransfersService';
 import { lastingBack } from '../services/lastingBack';
@@ -36,10 +38,33 @@ export class EtransfersController implements ScreenLifecycle {
   private readonly launch = settingLauncher();
 
   readonly texts = resolved<Properties>('TextProperties');
-  readonly isLoading = signal(true);
-  readonly lists = signal<{ accounts: EtransfersAccount[]; contactsByKey: ContactsByKey } | undefined>(undefined);
   readonly formData = signal(EMPTY_REQUEST);
-  readonly errors = signal<readonly Problem[]>([]);
+  readonly errors = complaints(this.formData);
+
+  private readonly accounts = loadable(
+    async () => (await this.EtransfersService.getCreditableAccounts()).getAccounts(),
+    (accounts) => {
+      const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().selectedAccount?.accountId;
+      this.formData.update((form) => ({ ...form, selectedAccount: accounts.find(isChosen) ?? null }));
+    },
+  );
+  private readonly contacts = loadable(
+    () => this.EtransfersService.getContacts(),
+    ({ contacts }) => {
+      const isChosen = ({ id }: ContactModel) => id === this.formData().selectedRecipient?.id;
+      this.formData.update((form) => ({ ...form, selectedRecipient: contacts.find(isChosen) ?? null }));
+    },
+  );
+  readonly lists = computed(() => {
+    const [accounts, contacts] = [this.accounts.value(), this.contacts.value()];
+    return accounts && contacts && { accounts, contactsByKey: contacts.getContactsByFirstLetter() };
+  });
+  /** Why there is no form. */
+  readonly loadErrors = computed(() => {
+    const failed = this.lists() ? [] : [this.accounts, this.contacts].filter((list) => list.failed());
+    return failed.map((list) => this.problemOf(list.error()));
+  });
+
   /** What the confirmation shows is what is sent, whatever becomes of the form. */
   readonly details = signal<RequestDetails | undefined>(undefined);
   readonly receipt = signal<RequestDetails | undefined>(undefined);
@@ -81,11 +106,15 @@ export class EtransfersController implements ScreenLifecycle {
       this.errors.set([]);
       this.formData.update((form) => ({ ...form, accepted: false }));
       this.nuvTransition.transitionEnd();
+      // The host's pages have contacts made and changed.
+      this.load();
     });
   }
 
   onEnter(): void {
-    void this.load();
+    // No screen shows its answer.
+    this.EtransfersService.getDefaultExpiryDays().catch(() => undefined);
+    this.load();
   }
 
   onEnterWithin(state: string): void {
@@ -115,24 +144,17 @@ export class EtransfersController implements ScreenLifecycle {
     else this.launch('InitiateMoneyRequest.EtransfersFeature');
   }
 
-  private async load(): Promise<void> {
-    // No screen shows its answer.
-    this.EtransfersService.getDefaultExpiryDays().catch(() => undefined);
-    const fail = (error: unknown): undefined => {
-      this.report(error);
-      this.isLoading.set(false);
-    };
-    const [accounts, contacts] = await Promise.all([
-      this.EtransfersService.getCreditableAccounts().catch(fail),
-      this.EtransfersService.getContacts().catch(fail),
-    ]);
-    if (!accounts || !contacts) return;
-    this.lists.set({ accounts: accounts.getAccounts(), contactsByKey: contacts.getContactsByFirstLetter() });
-    this.isLoading.set(false);
+  private load(): void {
+    void this.accounts.load();
+    void this.contacts.load();
   }
 
   private report(error: unknown): void {
+    this.errors.update((errors) => [...errors, this.problemOf(error)]);
+  }
+
+  private problemOf(error: unknown): Problem {
     const generic = this.texts.get('InitiateMoneyRequest.ErrorMessage.GenericNetworkError');
-    this.errors.update((errors) => [...errors, { message: refusalOf(error).errorMessage || generic }]);
+    return { message: refusalOf(error).errorMessage || generic };
   }
 }

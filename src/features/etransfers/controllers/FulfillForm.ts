@@ -34,6 +34,8 @@ export class FulfillForm {
   readonly form = editing(this.flow.formData, { fromAccount: [], memo: [], accepted: [ticked] });
 
   private readonly onStep1BackButton = oneAtATime(async () => {
+    // One that was paid or withdrawn is nothing to leave open.
+    if (!this.flow.loaded()) return this.flow.onReceiptBackButton();
     const text = (key: string): string => this.texts.get(`FulfillMoneyRequest.${key}`);
     const buttons = [text('Cancel'), text('OK')];
     const isSure = await this.dialogs.confirm(text('Modal.ConfirmExit'), text('Modal.ConfirmExitTitle'), buttons);

@@ -78,11 +78,16 @@ it.each([
   expect(flow.receipt() !== undefined).toBe(said.length === 0);
 });
 
-it('pays nothing, and says nothing, when the host does not tell whether approval is needed', async () => {
-  const host = new FakeHost().answers(CHECK, {});
+it.each([
+  ['is refused', (host: FakeHost) => host.refuses(CHECK, 500, { errorMessage: 'Not now.' }), 'Not now.'],
+  ['gets no answer', (host: FakeHost) => host.refuses(CHECK, 504), 'Generic'],
+  ['gets one that does not tell', (host: FakeHost) => host.answers(CHECK, {}), 'Generic'],
+])('pays nothing and says so when the question for approval %s', async (_, spoil, said) => {
+  const host = new FakeHost();
+  spoil(host);
   const { flow, confirm } = await proposed(host);
   await confirm();
-  expect([host.requests().at(-1), flow.errors(), flow.onProposalConfirm.running()]).toEqual([CHECK, [], false]);
+  expect([host.requests().at(-1), flow.errors(), flow.isUnanswered()]).toEqual([CHECK, [{ message: said }], false]);
 });
 
 it('leads home when the setting for Done is no launch item', async () => {

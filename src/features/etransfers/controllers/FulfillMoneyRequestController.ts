@@ -1,7 +1,9 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
+import { complaints } from '@core/forms/complaints';
 import { Problem } from '@core/forms/problem';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -42,19 +44,44 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly requestReferenceNumber = resolved<string | undefined>('requestId');
-  readonly isLoading = signal(true);
-  readonly loaded = signal<{ details: RFMDetailsModel; debitableAccounts: EtransfersAccount[] } | undefined>(undefined);
   readonly formData = signal(EMPTY_FORM);
-  readonly errors = signal<readonly Problem[]>([]);
+  readonly errors = complaints(this.formData);
+
+  private readonly accounts = loadable(
+    () => this.leadingToProfile(this.EtransfersService.getDebitableAccounts().then((list) => list.getAccounts())),
+    (accounts) => {
+      const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().fromAccount?.accountId;
+      this.formData.update((form) => ({ ...form, fromAccount: accounts.find(isChosen) ?? null }));
+    },
+  );
+  private readonly details = loadable(() => this.leadingToProfile(this.getDetails()));
+  private readonly failures = computed(() =>
+    [this.accounts, this.details].filter((part) => part.failed()).map((part) => part.error()),
+  );
+  readonly loaded = computed(() => {
+    const [details, debitableAccounts] = [this.details.value(), this.accounts.value()];
+    return details && debitableAccounts && !this.failures().length ? { details, debitableAccounts } : undefined;
+  });
+  readonly isLoading = computed(() => !this.loaded() && !this.failures().length);
+  /** Why the request is not shown. */
+  readonly loadErrors = computed(() =>
+    this.failures()
+      .filter((error) => !lacksProfile(error))
+      .map((error) => this.problemOf(error)),
+  );
+
   /** What the confirmation shows is what is paid, whatever becomes of the form. */
   readonly proposal = signal<Proposal | undefined>(undefined);
   readonly receipt = signal<Receipt | undefined>(undefined);
   /** The answer to the payment was lost. */
   readonly isUnanswered = signal(false);
+  /** Counts the times that the member went to a page of the host, behind which this screen stays. */
+  private readonly departures = signal(0);
 
   readonly onProposalRequest = oneAtATime(async (details: RFMDetailsModel, account: EtransfersAccount) => {
+    const departures = this.departures();
     const proposal = await this.propose(details, account).catch((error: unknown) => this.parseError(error));
-    if (!proposal || this.life.destroyed) return;
+    if (!proposal || this.life.destroyed || departures !== this.departures()) return;
     this.proposal.set(proposal);
     await this.moveOn(STEP2);
   });
@@ -68,13 +95,19 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
       else this.parseError(error);
     });
     if (!fulfilled) return;
+    if ('reason' in fulfilled) return this.parseError(fulfilled.reason);
     this.formData.set(EMPTY_FORM);
+    // The request is paid, so that the first step has to ask what has become of it.
+    this.details.value.set(undefined);
     this.receipt.set({ proposal, ...fulfilled });
     await this.moveOn(RECEIPT);
   });
 
   constructor() {
-    onViewLoaded('FulfillMoneyRequestController', 'FulfillMoneyRequest', () => this.nuvTransition.transitionEnd());
+    onViewLoaded('FulfillMoneyRequestController', 'FulfillMoneyRequest', () => {
+      this.nuvTransition.transitionEnd();
+      if (!this.proposal() && !this.receipt()) void this.reloadTransactionData();
+    });
   }
 
   onEnter(): void {
@@ -86,22 +119,17 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     this.isUnanswered.set(false);
     this.nuvTransition.transitionEnd();
     if (state === STEP1 || state === RECEIPT) this.proposal.set(undefined);
+    if (state === STEP1 && this.receipt()) void this.reloadTransactionData();
     if (state !== RECEIPT) this.receipt.set(undefined);
     const lacksData = (state === STEP2 && !this.proposal()) || (state === RECEIPT && !this.receipt());
     if (lacksData) this.$state.go(STEP1, {}, { location: 'replace' });
   }
 
   async reloadTransactionData(): Promise<void> {
-    this.isLoading.set(true);
     await this.$sdkLoginStatusService.waitForLogin();
     if (this.life.destroyed) return;
-    const fail = (error: unknown): undefined => this.parseError(error);
-    const [accounts, details] = await Promise.all([
-      this.EtransfersService.getDebitableAccounts().catch(fail),
-      this.EtransfersService.getMoneyRequestDetails(this.requestReferenceNumber).catch(fail),
-    ]);
-    if (accounts && details) this.loaded.set({ details, debitableAccounts: accounts.getAccounts() });
-    this.isLoading.set(false);
+    void this.accounts.load();
+    void this.details.load();
   }
 
   onProposalCancel(): void {
@@ -114,6 +142,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   }
 
   onReceiptBackButton(): void {
+    this.departures.update((count) => count + 1);
     this.launch('FulfillMoneyRequest.EtransfersFeature');
   }
 
@@ -145,11 +174,36 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     };
   }
 
+  private async getDetails(): Promise<RFMDetailsModel> {
+    try {
+      return await this.EtransfersService.getMoneyRequestDetails(this.requestReferenceNumber);
+    } catch (error) {
+      // It may have been paid or withdrawn.
+      this.details.value.set(undefined);
+      throw error;
+    }
+  }
+
+  private leadingToProfile<T>(answer: Promise<T>): Promise<T> {
+    return answer.catch((error: unknown) => {
+      if (lacksProfile(error)) this.parseError(error);
+      throw error;
+    });
+  }
+
   private parseError(error: unknown): undefined {
     if (this.life.destroyed) return;
-    const { errorCodes, interacResponseMessage, errorMessage } = refusalOf(error);
-    if (errorCodes.includes(NO_PROFILE)) return void this.$state.go('app.fulfillMoneyRequest.createProfile');
-    const generic = this.texts.get('FulfillMoneyRequest.ErrorMessage.GenericNetworkError');
-    this.errors.update((errors) => [...errors, { message: interacResponseMessage || errorMessage || generic }]);
+    if (lacksProfile(error)) return void this.$state.go('app.fulfillMoneyRequest.createProfile');
+    this.errors.update((errors) => [...errors, this.problemOf(error)]);
   }
+
+  private problemOf(error: unknown): Problem {
+    const { interacResponseMessage, errorMessage } = refusalOf(error);
+    const generic = this.texts.get('FulfillMoneyRequest.ErrorMessage.GenericNetworkError');
+    return { message: interacResponseMessage || errorMessage || generic };
+  }
+}
+
+function lacksProfile(error: unknown): boolean {
+  return refusalOf(error).errorCodes.includes(NO_PROFILE);
 }

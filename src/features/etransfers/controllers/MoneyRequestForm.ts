@@ -5,6 +5,7 @@ import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, Problem, editing, ticked } from '@core/forms';
+import { FORMATS } from '@core/forms/numberFormats';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
 import { DatePicker } from '@core/services/datePicker';
@@ -76,7 +77,7 @@ export class MoneyRequestForm implements ScreenLifecycle {
   }
 
   private problemsOf(form: RequestForm): Problem[] {
-    const bounds = BOUNDS.map((key) => this.control.getText(key));
+    const bounds = BOUNDS.map((key) => FORMATS.amountAsText.show(this.control.getText(key)));
     const checks = [
       { field: 'selectedRecipient', fails: !form.selectedRecipient, key: 'ErrorMessage.unSelectedRecipient' },
       { field: 'selectedAccount', fails: !form.selectedAccount, key: 'ErrorMessage.unSelectedAccount' },

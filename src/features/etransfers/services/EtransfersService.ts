@@ -58,6 +58,11 @@ export interface Fulfilled {
   readonly number?: string;
 }
 
+/** Why a payment was not sent at all. */
+export interface Unsent {
+  readonly reason: unknown;
+}
+
 export interface NewProfile {
   readonly contactName: string;
   readonly emailAddress: string;
@@ -110,11 +115,12 @@ export class EtransfersService {
   }
 
   /** Pays, or hands the payment to those who must approve it. While the host does not tell which, it sends nothing. */
-  fulfillMoneyRequest(payment: FulfillRequest): Promise<Fulfilled | undefined> {
+  fulfillMoneyRequest(payment: FulfillRequest): Promise<Fulfilled | Unsent> {
     return this.$sdkAdapter.binding('payment', async () => {
       const asked = this.refusedWrites.followQuestion(this.doesFMRRequireFurtherApproval(payment.accountId));
-      const check = await asked.catch(() => undefined);
-      if (!check) return undefined;
+      // It must not fail as the payment itself does, which may have been made though its answer was lost.
+      const check = await asked.catch((reason: unknown) => ({ reason }));
+      if ('reason' in check) return check;
       const isFurtherApprovalRequired = check.furtherApproval;
       const sent = isFurtherApprovalRequired
         ? this.pushFMRToKVRTTransactionManager(payment)
