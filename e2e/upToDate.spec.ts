@@ -12,8 +12,8 @@ const WALKS: readonly { member: MemberKey; states: RegExp }[] = [
   { member: 'anna', states: /^app\.(alerts|messages|spending|memberReward|payBills|tsys|tamsel)/ },
   { member: 'anna', states: /./ },
 ];
-/** What these could not load stays away until they are opened anew. Each joins with its name taken out here. */
-const NOT_REPEATED = /^app\.(etransfers|fulfillMoneyRequest|autodeposit|autoAddEmail|lending)/;
+/** What these could not load stays away until they are opened anew. They join with their name taken out here. */
+const NOT_REPEATED = /^app\.lending/;
 /** One screen takes a moment before it loads again. */
 const RELOAD_MS = 400;
 /** Whoever opens it is signed out. */

@@ -1,5 +1,6 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { formatPhone } from '@common/formatPhone';
+import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -53,6 +54,15 @@ export class CreateProfileController implements ScreenLifecycle {
     emailAddress: [required],
     mobilePhoneNumber: [when(() => this.notificationLocked().locked, required)],
   });
+  /** Without the host's proposal the member fills the fields in. */
+  private readonly prefill = loadable(
+    () => this.EtransfersService.getPrepopProfile(),
+    (known) => {
+      for (const field of ['contactName', 'emailAddress'] as const) {
+        if (this.form.controls[field].pristine) this.formData.update((form) => ({ ...form, [field]: known[field] }));
+      }
+    },
+  );
   readonly canSave = computed(() => {
     const isChanged = Object.keys(this.form.controls).some((name) => this.form.field(name)?.dirty);
     return isChanged && this.form.isValid() && !this.createProfile.running();
@@ -85,23 +95,15 @@ export class CreateProfileController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    // Without the host's proposal the member fills the fields in.
-    this.prefill().catch(() => undefined);
+    void this.$sdkLoginStatusService.waitForLogin().then(() => {
+      if (!this.life.destroyed) void this.prefill.load();
+    });
   }
 
   goBack(): void {
     this.created.set(undefined);
     void this.flow.reloadTransactionData();
     this.flow.toStep1();
-  }
-
-  private async prefill(): Promise<void> {
-    await this.$sdkLoginStatusService.waitForLogin();
-    if (this.life.destroyed) return;
-    const known = await this.EtransfersService.getPrepopProfile();
-    for (const field of ['contactName', 'emailAddress'] as const) {
-      if (this.form.controls[field].pristine) this.formData.update((form) => ({ ...form, [field]: known[field] }));
-    }
   }
 
   private refusalText(error: unknown): string {
