@@ -25,8 +25,9 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
 
 /**
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
- * An outcome from before a sign-in or sign-out is dropped and asked for anew, and a failed load is repeated when the shell
- * shows the screen again; a good one only if the answer may have changed elsewhere. So whatever else a screen does with an answer belongs into `answered`, not behind a `load()`.
+ * An outcome from before a sign-in or sign-out is dropped and asked for anew. When the shell shows the screen again, a
+ * failed load is repeated, and a good one if its answer may have changed elsewhere. So whatever else a screen does with an
+ * answer belongs into `answered`, not behind a `load()`.
  */
 export function loadable<T>(
   ask: () => Promise<T>,
