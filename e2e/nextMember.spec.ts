@@ -38,7 +38,7 @@ const HANDOVERS: readonly Handover[] = [
       await pass(page, 'app.spending.spendingSummary', 'Change Account', /Household Chequing/);
       // The choice returns to the summary a moment later, and that would undo a move begun meanwhile.
       await expect.poll(() => atRest(page), PATIENCE).toBe('app.spending.spendingSummary');
-      await pass(page, 'app.tamsel', 'GET STARTED', /^Everyday card/);
+      await pass(page, 'app.tamsel', /^Everyday card/);
       await pass(page, 'app.home', 'Accounts');
       await hostPage(page).getByRole('link', { name: 'Travel Rewards Card' }).click();
       await tap(page, 'Filter');
@@ -111,7 +111,7 @@ test('a sign-out leaves nothing of the member in memory', async ({ page }) => {
   await pass(page, 'app.alerts_manage_contacts');
   await pass(page, 'app.etransfers.step1', /^From:/, /^Maya Chen/);
   await pass(page, 'app.messages.index', /^Your question/, 'Reply');
-  await pass(page, 'app.tamsel', 'GET STARTED');
+  await pass(page, 'app.tamsel');
   expect(await inMemory(page, ofAnna)).toEqual(expect.arrayContaining(['Everyday card', 'anna.work@example.org']));
 
   await logOut(page);

@@ -63,6 +63,14 @@ const RECORDS: readonly {
     was: 'Eco Fee',
     is: 'Eco Levy',
   },
+  {
+    of: 'a debit card',
+    member: 'anna',
+    state: 'app.tamsel',
+    row: /^(Everyday|Holiday) card/,
+    was: 'Everyday',
+    is: 'Holiday',
+  },
 ];
 
 for (const walk of WALKS) {

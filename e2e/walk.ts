@@ -21,7 +21,10 @@ const LOAN_STATUS: Readonly<Record<string, string | undefined>> = {
 /** Opens the app for a walk through its screens: no tutorial is in the way, and every request is waited for. */
 export async function beginWalk(page: Page, member: MemberKey | null, settings: Device = {}): Promise<ShellInPage> {
   await countRequests(page);
-  await page.addInitScript(() => localStorage.setItem('hideModal', 'true'));
+  await page.addInitScript(() => {
+    localStorage.setItem('hideModal', 'true');
+    localStorage.setItem('tutorialIsShown', 'false');
+  });
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await tellHost(page, { member, brand: settings.brand, scenarios: { loanPolling: 'brisk' } });
   const shell = await openInShell(page, settings);

@@ -30,7 +30,11 @@ export function asItIsNow<T>(
     if (!screen.isShown()) return undefined;
     const same = newest?.find((one) => idOf(one) === idOf(listed));
     if (same || !newest || isPartial(newest)) return same ?? listed;
-    await dialogs.alert(spoken('It has been removed since the list was loaded.'), spoken('No longer there'), 'OK');
+    await tellItHasGone(dialogs);
     return undefined;
   };
+}
+
+export function tellItHasGone(dialogs: Dialogs): Promise<void> {
+  return dialogs.alert(spoken('It has been removed since the list was loaded.'), spoken('No longer there'), 'OK');
 }

@@ -23,6 +23,8 @@ const NICKNAME = 'input[type=text]';
 let host: FakeHost;
 let screen: Rendered<unknown>;
 const confirm = vi.fn<Dialogs['confirm']>();
+const alert = vi.fn(() => Promise.resolve());
+const goBackTo = vi.fn(() => Promise.resolve());
 const go = vi.fn(() => Promise.resolve());
 const previousState = signal('');
 
@@ -45,9 +47,9 @@ beforeEach(() => {
     providers: [
       host.provider,
       onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '2' }),
-      { provide: Dialogs, useValue: { confirm } },
+      { provide: Dialogs, useValue: { alert, confirm } },
       { provide: StateService, useValue: { go } },
-      { provide: Navigation, useValue: { holdScreen: vi.fn(), previousState } },
+      { provide: Navigation, useValue: { goBackTo, holdScreen: vi.fn(), previousState } },
     ],
   });
 });
@@ -168,13 +170,17 @@ describe('the card lock', () => {
 });
 
 describe('managing a card', () => {
-  it.each([
-    [{ cards: [] }, texts['Errors.TamselNotAvailable.Text']],
-    [[OTHER], 'It has been removed'],
-  ])('says so and offers nothing to change when %j does not hold it', async (answer, message) => {
-    host.answers('cardsList.get', answer);
+  it('says so and offers nothing to change when the host has no list', async () => {
+    host.answers('cardsList.get', { cards: [] });
     await open(TamselManageCardController);
-    expect([fault(), has('form'), canSave()]).toEqual([expect.stringContaining(message), false, false]);
+    const message = expect.stringContaining(texts['Errors.TamselNotAvailable.Text']) as string;
+    expect([fault(), has('form'), canSave()]).toEqual([message, false, false]);
+  });
+
+  it('leads back to the list when the card has gone', async () => {
+    host.answers('cardsList.get', [OTHER]);
+    await open(TamselManageCardController);
+    expect([has('form'), alert.mock.calls.length, goBackTo.mock.calls]).toEqual([false, 1, [['app.tamsel']]]);
   });
 
   it('opens the card that was tapped, wherever it stands by now, and as it was locked elsewhere', async () => {

@@ -2,16 +2,16 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
+import { tellItHasGone } from '@core/asItIsNow';
 import { LockToggle } from '@core/directives/lockToggle';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
-import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { mayHaveActed } from '@core/services/mayHaveActed';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';
 import { NoRestrictedChars } from '../directives/noRestrictedChars';
@@ -50,7 +50,6 @@ const NO_SETTINGS: CardSettings = { nickname: '', locks: locksOf([]) };
     NuvUnanswered,
     RichText,
     TamselError,
-    ZqMErrorMessage,
     MaskPan,
     PanShorthand,
   ],
@@ -60,6 +59,7 @@ export class TamselManageCardController {
   private readonly cardJsonService = inject(TamselCardJsonService);
   private readonly lockService = inject(TamselLockService);
   private readonly dialogs = inject(Dialogs);
+  private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
 
   private readonly cardId = parseInt(resolved<string>('cardId'), 10);
@@ -68,10 +68,9 @@ export class TamselManageCardController {
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly covered = loadingOverlay(this.texts);
 
-  /** Undefined for a card that has gone. */
   readonly opened = loadable(
     () => this.readCard(),
-    undefined,
+    (card) => card ?? this.leave(),
     () => true,
   );
   /** The card as the host has it, also after a save that has failed. */
@@ -81,7 +80,6 @@ export class TamselManageCardController {
   readonly form = editing(this.settings, { nickname: [] });
   readonly fault = signal<SaveFault | undefined>(undefined);
 
-  readonly spoken = spoken;
   readonly lockTypes = LOCK_TYPES;
   readonly switches = SWITCHES;
   readonly isChanged = computed(() => {
@@ -137,6 +135,11 @@ export class TamselManageCardController {
     const card = data.find(({ id, PAN }) => (this.PAN ? PAN === this.PAN : id === this.cardId));
     this.PAN ??= card?.PAN;
     return card;
+  }
+
+  private async leave(): Promise<void> {
+    await tellItHasGone(this.dialogs);
+    await this.navigation.goBackTo('app.tamsel');
   }
 
   /** By its number, since a later list may have another order. */
