@@ -1,5 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
+import { checkScreen } from './checkScreen';
 import { tellHost } from './host';
 import { openInShell } from './shell';
 
@@ -9,8 +10,10 @@ test.slow();
 /** As a member does it: the agreement, the warning and the PAC. */
 async function switchOn(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Accept' }).click();
+  await checkScreen(page, 'app.biometric.setting');
   await page.getByRole('switch').click();
   await page.getByRole('button', { name: 'Enable Face/Touch Login' }).click();
+  await checkScreen(page, 'app.biometric.pac');
   await page.getByLabel('Enter PAC').fill('1234');
   await page.getByRole('button', { name: 'SAVE' }).click();
   await expect(page.getByRole('switch')).toBeChecked();
