@@ -14,7 +14,7 @@ test('a French budget has the cents that the member typed after a comma', async 
   await page.locator('zq-m-spending-budget-item button').first().click();
   await box(page, 'amount').fill('1.110,50');
   await box(page, 'amount').blur();
-  await expect(page.getByText('Veuillez entrer un montant valide.')).toBeVisible();
+  await expect(page.getByText('Veuillez écrire le nombre ainsi : 1234,56')).toBeVisible();
   await box(page, 'amount').fill('1 110,50');
   await page.getByRole('button', { name: 'Sauvegarder' }).click();
   await expect.poll(() => budgets).toEqual([expect.objectContaining({ budgeted: 1110.5 })]);

@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { displayLocale } from '@common/displayLocale';
 import { Properties } from '@common/properties';
 import { Screen } from '@navigation/screen';
 import { Rendered, rendered } from '@testing/rendered';
@@ -146,6 +147,20 @@ it('says what is wrong once a field is left: above in the order given, and at th
   expect(view.texts('label[for=amount]')).toEqual(['Amount']);
   await enter('#amount', '600', 'input');
   expect(view.texts('.box li')).toEqual(['street!']);
+});
+
+it.each([
+  ['en-us', '7 000,50 $', 'Please write the number like this: 1234'],
+  ['fr-ca', '$7,000.50', 'Please write the number like this: 1234'],
+] as const)('in %s, tells beside "%s" how to write a number, and nothing else', async (language, typed, said) => {
+  displayLocale.set(language);
+  view.find('button').dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+  await enter('#amount', typed);
+  expect(view.texts('.why')).toEqual([]);
+  document.dispatchEvent(new MouseEvent('mouseup'));
+  await view.fixture.whenStable();
+  expect(view.texts('.box li, .why')).toEqual([said]);
+  displayLocale.set('en-us');
 });
 
 it('applies a rule only while its control shows, or its condition holds', async () => {

@@ -10,6 +10,8 @@ import { NumberKind, typedNumber } from './typedNumber';
 export interface NumberFormat {
   /** The keyboard that has every key the field needs. */
   keyboard(): 'numeric' | 'decimal' | 'text';
+  /** A number that the field takes, to be shown to a member whose text is none. */
+  readonly example: number;
   /** What stays of an entry while it is typed. Without it the text is the member's own. */
   clean?(typed: string): string;
   read(text: string): number | string;
@@ -35,6 +37,11 @@ function keyboardFor({ places, canBeNegative }: NumberKind) {
   return places ? keyboardWith(displayMark()) : 'numeric';
 }
 
+function exampleOf({ places, sign }: NumberKind): number {
+  if (!places) return 12;
+  return sign === '$' ? 1234.56 : 4.25;
+}
+
 /** With a point and without groups. No decimal that the value has is lost. */
 export function plainDecimal(value: number | string, fewestPlaces = 0): string {
   const digits = { minimumFractionDigits: fewestPlaces, maximumFractionDigits: MOST_PLACES, useGrouping: false };
@@ -45,6 +52,7 @@ export function plainDecimal(value: number | string, fewestPlaces = 0): string {
 function numberOf(kind: NumberKind, placesShown = 0): NumberFormat {
   return {
     keyboard: () => keyboardFor(kind),
+    example: exampleOf(kind),
     read: (text) => Number(typedNumber(text, kind) ?? NaN),
     show(value) {
       if (!Number.isFinite(Number(value))) return '';
@@ -57,6 +65,7 @@ function numberOf(kind: NumberKind, placesShown = 0): NumberFormat {
 function textOf(kind: NumberKind): NumberFormat {
   return {
     keyboard: () => keyboardFor(kind),
+    example: exampleOf(kind),
     read: (text) => typedNumber(text, kind) ?? NaN,
     show: (value) => String(value).replace('.', displayMark()),
   };
@@ -80,6 +89,7 @@ export const FORMATS = {
   /** A code or a card number: its leading zeros count, so it is held as text. */
   digits: {
     keyboard: () => 'numeric',
+    example: 1234,
     clean: (typed) => typed.replace(/\D/g, ''),
     read: String,
     show: String,
@@ -87,7 +97,12 @@ export const FORMATS = {
   /** Years, ages and counts. */
   wholeNumber,
   /** Cents are cut off. */
-  wholeDollars: { ...rounded(amount, Math.floor), keyboard: wholeNumber.keyboard, show: wholeNumber.show },
+  wholeDollars: {
+    ...rounded(amount, Math.floor),
+    keyboard: wholeNumber.keyboard,
+    example: 1234,
+    show: wholeNumber.show,
+  },
   /** Dollars and cents. */
   amount,
   /** The same, of a money request. */
@@ -99,7 +114,8 @@ export const FORMATS = {
   quantity: { ...quantity, read: (text) => (text === '-' ? text : quantity.read(text)) },
   discountInDollars: discount('$'),
   discountInPercent: discount('%'),
-  amountAsText: textOf({ places: 2, sign: '$' }),
+  /** Some of these amounts must be whole. */
+  amountAsText: { ...textOf({ places: 2, sign: '$' }), example: 1234 },
   percentAsText: textOf({ places: 2, sign: '%' }),
   /** The amount of an alert, which a balance below zero may have. */
   zqMStringToNumber: textOf({ places: 2, sign: '$', canBeNegative: true }),

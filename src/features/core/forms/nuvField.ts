@@ -2,6 +2,7 @@ import { Component, ElementRef, afterRenderEffect, computed, contentChild, injec
 import { NgControl } from '@angular/forms';
 import { RichText } from '../directives/richText';
 import { NuvForm } from './nuvForm';
+import { NuvNumber } from './nuvNumber';
 import { messagesOf } from './problem';
 
 const ENTRY = '[role=radiogroup], input:not([type=hidden]), select, textarea, button';
@@ -21,6 +22,7 @@ export class NuvField {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly form = inject(NuvForm, { optional: true });
   private readonly control = contentChild(NgControl);
+  private readonly number = contentChild(NuvNumber);
 
   /** May be markup. */
   readonly label = input.required<string>();
@@ -36,7 +38,12 @@ export class NuvField {
   readonly errors = computed(() => this.form?.errorsOf(this.name()) ?? []);
   readonly warnings = computed(() => this.form?.warningsOf(this.name()) ?? []);
   readonly isWrong = computed(() => this.wrong() || this.errors().length > 0);
-  readonly messages = computed(() => messagesOf(this.isWrong() ? this.errors() : this.warnings()));
+  readonly messages = computed(() => {
+    if (!this.isWrong()) return messagesOf(this.warnings());
+    // Of a text that is no number, nothing else that the screen may say would be true.
+    const number = this.form?.isUnread(this.name()) && this.number();
+    return number ? [number.howToWrite()] : messagesOf(this.errors());
+  });
 
   constructor() {
     afterRenderEffect(() => {

@@ -22,7 +22,7 @@ export class NuvForm {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly outer = inject(NuvForm, { skipSelf: true, optional: true });
-  private readonly held = signal<readonly Problem[] | undefined>(undefined);
+  private readonly held = signal<{ problems?: readonly Problem[]; unread: readonly string[] } | undefined>(undefined);
 
   readonly formGroup = input.required<FormGroup>();
   /** Without them a field is marked once it is left with an entry that does not fit, and says nothing. An empty one is merely still to come. */
@@ -34,8 +34,13 @@ export class NuvForm {
   });
   /** Fields that several screens share stand in a `[formGroup]` of their own, within the screen's. */
   readonly listed = computed(
-    (): readonly Problem[] | undefined => this.held() ?? this.problems() ?? this.outer?.listed(),
+    (): readonly Problem[] | undefined => this.held()?.problems ?? this.problems() ?? this.outer?.listed(),
   );
+  /** The fields left with a text that is no number. Every form marks them, also one whose screen judges only later. */
+  private readonly unread = computed((): readonly string[] => {
+    const names = Object.keys(this.formGroup().controls);
+    return names.filter((name) => this.isUnread(name) && this.form()?.field(name)?.touched);
+  });
 
   constructor() {
     effect((onCleanup) => {
@@ -49,8 +54,7 @@ export class NuvForm {
     const control = form?.field(name);
     const isOdd = control?.touched && control.invalid && !control.hasError('required');
     const found = this.listed()?.filter(({ field }) => field === name) ?? (isOdd ? [{ field: name }] : []);
-    // A text that is no number is marked in every form, also where the screen judges it only later.
-    if (!found.length && control?.touched && Number.isNaN(control.value)) return [{ field: name }];
+    if (!found.length && (this.held()?.unread ?? this.unread()).includes(name)) return [{ field: name }];
     return form && control?.pristine ? [...found, ...form.errorMarks.on(name)] : found;
   }
 
@@ -59,10 +63,15 @@ export class NuvForm {
     return form?.field(name)?.pristine ? form.warningMarks.on(name) : [];
   }
 
+  isUnread(name: string): boolean {
+    return Number.isNaN(this.form()?.field(name)?.value);
+  }
+
   /** A press leaves the field before it. Its message must wait, or it would push away what is being pressed. */
   protected hold({ button, target }: MouseEvent): void {
     // A menu or a drop-down list keeps the end of the press to itself.
-    if (button === 0 && !(target instanceof HTMLSelectElement)) this.held.set(this.problems());
+    if (button === 0 && !(target instanceof HTMLSelectElement))
+      this.held.set({ problems: this.problems(), unread: this.unread() });
   }
 
   protected release(): void {

@@ -1,6 +1,11 @@
-import { Directive, ElementRef, inject, input } from '@angular/core';
+import { Directive, ElementRef, computed, inject, input } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { withFrench } from '@common/spoken';
 import { FORMATS, NumberFormat, NumberFormatName } from './numberFormats';
+
+const words = withFrench({
+  'Please write the number like this:': 'Veuillez écrire le nombre ainsi\u00a0:',
+});
 
 /**
  * An input for a number: `<input formControlName="price" nuvNumber="amount" />`.
@@ -24,6 +29,11 @@ export class NuvNumber implements ControlValueAccessor {
   protected tellFormLeft?: () => void;
 
   readonly nuvNumber = input.required({ transform: (name: NumberFormatName): NumberFormat => FORMATS[name] });
+
+  readonly howToWrite = computed(() => {
+    const { example, show } = this.nuvNumber();
+    return `${words('Please write the number like this:')} ${show(example)}`;
+  });
 
   enter(): void {
     const { clean } = this.nuvNumber();

@@ -31,6 +31,8 @@ export function problems<T extends object, K extends keyof T & string>(
   const problemsOf = (field: K): Problem[] => {
     const control = form.field(field);
     if (!control?.invalid || !isDue(field, control)) return [];
+    // The field itself says how it takes a number.
+    if (Number.isNaN(control.value)) return [{ field }];
     const failed = failedKeys(control, keys[field]);
     return failed.length ? failed.map((key) => ({ field, message: texts.get(key) })) : [{ field }];
   };
