@@ -125,6 +125,7 @@ test('a silent rates feed keeps the member waiting once, and briefly; its produc
   await expect(cover).toBeVisible();
   await page.clock.fastForward(5000);
   await expect(cover).toHaveCount(0);
+  await expect(picker(page, 'Product')).toHaveText('Loading');
 
   const { Product, ...mortgage } = payment;
   await calculate(page, { ...mortgage, ...ownRate });

@@ -1,4 +1,5 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
+import { spoken } from '@common/spoken';
 import { PickItems } from '@core/directives/pickList';
 import { FORM } from '@core/forms';
 import { PICKER } from '@core/forms/nuvPicker';
@@ -8,13 +9,17 @@ import { CalculatorField, IN_THE_FORM } from './calculatorField';
 @Component({
   selector: 'zq-m-modal-select',
   template: `<nuv-field [label]="label()">
-    <nuv-picker [formControlName]="field()" [heading]="label()" [placeholder]="placeholder" [items]="data()" />
+    <nuv-picker [formControlName]="field()" [heading]="label()" [placeholder]="placeholder()" [items]="data()" />
   </nuv-field>`,
   viewProviders: [IN_THE_FORM],
   imports: [FORM, PICKER],
 })
 export class ZqMModalSelect<T extends { label: string }> extends CalculatorField {
   readonly data = input.required<PickItems<T> | undefined>();
+  /** Whether the list is still to come. */
+  readonly loading = input(false);
 
-  readonly placeholder = this.texts.get('selectDefaultOption.Label');
+  readonly placeholder = computed(() =>
+    this.loading() ? spoken('Loading') : this.texts.get('selectDefaultOption.Label'),
+  );
 }

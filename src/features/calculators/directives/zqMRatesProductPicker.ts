@@ -7,11 +7,17 @@ import { ZqMModalSelect } from './zqMModalSelect';
 /** A field for one product of the rates feed: a mortgage, or a currency. */
 @Component({
   selector: 'zq-m-rates-product-picker',
-  template: '<zq-m-modal-select [field]="field()" [labelKey]="labelKey()" [data]="products()" />',
+  template: `<zq-m-modal-select
+    [field]="field()"
+    [labelKey]="labelKey()"
+    [data]="products()"
+    [loading]="loading() && !products()"
+  />`,
   imports: [ZqMModalSelect],
 })
 export class ZqMRatesProductPicker extends CalculatorField {
   readonly rateGroups = input.required<readonly RatesGroup[] | undefined>();
+  readonly loading = input(false);
 
   readonly products = computed(() => {
     const groups = this.rateGroups();
