@@ -32,3 +32,12 @@ test('a pasted amount loses its cents in a field of whole dollars, and a French 
   await page.getByRole('button', { name: 'Calculer' }).click();
   await expect(screen(page)).toContainText(/4\s580,84\s\$/);
 });
+
+test('a bill of nothing is refused beside its amount', async ({ page }) => {
+  await openInFrench(page, 'paybills');
+  await box(page, 'amount').fill('0,00');
+  await box(page, 'amount').blur();
+  await expect(page.getByText('Le montant doit être supérieur à 0 $.')).toBeVisible();
+  await box(page, 'amount').fill('0,01');
+  await expect(page.locator('.has-error')).toHaveCount(0);
+});

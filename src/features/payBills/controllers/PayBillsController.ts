@@ -3,7 +3,7 @@ import { loadable } from '@common/loadable';
 import { dayText } from '@common/localDay';
 import { currencyText } from '@common/money';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
+import { spoken, withFrench } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { Choice, FORM, editing, required, rule, whileShown } from '@core/forms';
@@ -23,6 +23,9 @@ import { PayBillForm, Timing, isPayableAmount } from '../services/payment';
 import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
+
+const ABOVE_ZERO = 'The amount must be more than $0.';
+const words = withFrench({ [ABOVE_ZERO]: 'Le montant doit être supérieur à 0\u00a0$.' });
 
 /** The member says from where, to whom, how much and when. */
 @Component({
@@ -65,6 +68,10 @@ export class PayBillsController implements ScreenLifecycle {
       expiryDate: [whileShown(required)],
     },
   );
+  readonly problems = computed(() => {
+    const amount = this.form.field('amount');
+    return amount?.touched && amount.invalid ? [{ field: 'amount', message: words(ABOVE_ZERO) }] : [];
+  });
   readonly canPay = computed(() => !!this.payees.value() && this.form.isValid());
 
   readonly accountLabel = computed(() => {
