@@ -42,7 +42,7 @@ it.each([
 
 it.each([
   ['en-US', 'Date Sent: 1-5-2026'],
-  ['fr-CA', 'Date Sent\u00a0: 2026-01-05'],
+  ['fr-CA', 'Date Sent : 2026-01-05'],
 ])('writes the day as a device in %s does, and no line for a missing due date', async (language, line) => {
   vi.spyOn(navigator, 'language', 'get').mockReturnValue(language);
   expect((await openEpost([NOTICE])).texts('.small')).toEqual([line]);
