@@ -10,6 +10,11 @@ type PromisedPlugin = { readonly [K in keyof VornPlugin]: Promised<VornPlugin[K]
 const QUESTION = /^(get|is|verify)|Check$/;
 const NOT_SUPPORTED = 'Not supported in desktop';
 
+/** They are answered with yes or no, which some plugins give as text or as a number. */
+const YES_OR_NO = /^(is|verify|get.*(Pref|Tutorial)$)/;
+const YES: readonly unknown[] = [true, 'true', 1, '1'];
+const NO: readonly unknown[] = [false, 'false', 0, '0'];
+
 /** What decides whose card pays, and when it asks for the passcode. Only `PaymentGuard` lets anybody at it. */
 type Protection =
   | 'activateUser'
@@ -26,7 +31,10 @@ export function vornPlugin(): Omit<VornPlugin, Protection> | undefined {
   return window.cordova && window.dunmere?.VornPlugin;
 }
 
-/** The shell's mobile-debit plugin, each operation as a promise. Where there is no plugin, every one is refused; a question that it leaves open fails. */
+/**
+ * The shell's mobile-debit plugin, each operation as a promise that waits for the platform. Where there is no plugin, every
+ * one is refused. A question that it leaves open fails.
+ */
 export type Vorn = Omit<PromisedPlugin, Protection>;
 export const Vorn = new InjectionToken<Vorn>('Vorn', { providedIn: 'root', factory: () => inject(VornProtection) });
 
@@ -37,15 +45,10 @@ export const VornProtection = new InjectionToken<PromisedPlugin>('VornProtection
 });
 
 function createVorn(): PromisedPlugin {
-  let plugin: VornPlugin | undefined;
-  void platformReady().then(() => (plugin = window.dunmere?.VornPlugin));
   const ask =
     (operation: keyof VornPlugin) =>
     (...given: unknown[]) => {
-      const answer = new Promise((fulfil, reject) => {
-        if (!plugin) reject(NOT_SUPPORTED);
-        else (plugin[operation] as PaymentOperation<unknown, unknown[]>)(fulfil, reject, ...given);
-      });
+      const answer = platformReady().then(() => call(operation, given));
       return QUESTION.test(operation) ? asRead(answer) : answer;
     };
   // Angular asks every service for the one, and a promise whatever it is given for the other.
@@ -53,4 +56,21 @@ function createVorn(): PromisedPlugin {
     get: (_, name: keyof VornPlugin | 'ngOnDestroy' | 'then') =>
       name === 'ngOnDestroy' || name === 'then' ? undefined : ask(name),
   });
+}
+
+async function call(operation: keyof VornPlugin, given: unknown[]): Promise<unknown> {
+  const plugin = window.dunmere?.VornPlugin;
+  const answer = await new Promise((fulfil, reject) => {
+    if (!plugin) reject(NOT_SUPPORTED);
+    else (plugin[operation] as PaymentOperation<unknown, unknown[]>)(fulfil, reject, ...given);
+  });
+  return YES_OR_NO.test(operation) ? yesOrNo(operation, answer) : answer;
+}
+
+function yesOrNo(operation: keyof VornPlugin, answer: unknown): unknown {
+  if (YES.includes(answer)) return true;
+  if (NO.includes(answer)) return false;
+  // An empty answer must not count as "no passcode": whoever asks then takes the careful way.
+  if (operation.endsWith('Pref')) throw new Error(`${operation} was answered with neither yes nor no`);
+  return answer;
 }

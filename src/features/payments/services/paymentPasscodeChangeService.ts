@@ -4,9 +4,9 @@ import { PaymentMarks } from '@core/services/tapFlow';
 import { Vorn, VornProtection } from '@core/services/vorn';
 import { CALL_FAILED } from './paymentServiceProvisionErrorCodes';
 
-const CHANGED = 100;
-const NOT_CHANGED = 0;
-const CARD_DISABLED = -100;
+/** What the plugin says of a change. Some give the number as text. */
+const CHANGED = '100';
+const REFUSED = ['0', '-100'];
 
 export type ChangeOutcome =
   | { readonly is: 'changed' | 'locked' | 'unsettled' }
@@ -53,7 +53,7 @@ export class PaymentPasscodeChangeService {
   }
 }
 
-function outcomeOf(status: number): ChangeOutcome {
-  if (status === CHANGED) return { is: 'changed' };
-  return { is: status === NOT_CHANGED || status === CARD_DISABLED ? 'locked' : 'unsettled' };
+function outcomeOf(status: unknown): ChangeOutcome {
+  if (String(status) === CHANGED) return { is: 'changed' };
+  return { is: REFUSED.includes(String(status)) ? 'locked' : 'unsettled' };
 }
