@@ -38,13 +38,18 @@ export class AppBar {
   readonly title = computed(() => this.shown()?.title() ?? '');
   readonly isMarkup = computed(() => this.shown()?.isMarkup() ?? false);
   readonly isUnseen = computed(() => this.shown()?.isUnseen() ?? false);
-  readonly left = computed(() => this.shown()?.left());
-  readonly right = computed(() => this.shown()?.right());
+  /** The screen's own buttons, if any, as a list: an outlet that is given one template after another holds on to the screen before. */
+  readonly left = computed(() => listOf(this.shown()?.left()));
+  readonly right = computed(() => listOf(this.shown()?.right()));
 
   add(contents: BarContents): () => void {
     this.given.update((given) => [...given, contents]);
     return () => this.given.update((given) => given.filter((other) => other !== contents));
   }
+}
+
+function listOf<T>(value: T | undefined): T[] {
+  return value ? [value] : [];
 }
 
 function depth(path: readonly Screen[], { screen }: BarContents): number {

@@ -179,7 +179,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private showLastVisit(): void {
     const visit = this.$serviceHome.lastVisit;
     if (!visit) return;
-    this.greeting.homePageTitle.set(visit.isCurrent() ? visit.title : this._HomeTextProperties.get('HomePageTitle'));
+    this.greeting.homePageTitle.set(visit.title ?? this._HomeTextProperties.get('HomePageTitle'));
     this.grid.offered.set(visit.icons);
     this.banners.bannerData.set(visit.bannerData);
     this.isLoaded.set(true);
@@ -188,8 +188,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private keepVisit(): void {
     if (!this.dataReady()) return;
     this.$serviceHome.lastVisit = {
-      title: this.greeting.homePageTitle(),
-      isCurrent: this.isCurrent,
+      title: this.isCurrent() ? this.greeting.homePageTitle() : undefined,
       icons: this.grid.offered(),
       bannerData: this.banners.bannerData(),
     };

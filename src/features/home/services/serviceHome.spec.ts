@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { endSignIn } from '@common/signInPeriod';
 import { NUV, Nuv } from '@nuv';
-import { ServiceHome } from './serviceHome';
+import { HomeVisit, ServiceHome } from './serviceHome';
 
 afterEach(() => vi.useRealTimers());
 
@@ -15,4 +16,11 @@ it('waits for the side menu with one timer, however often home is entered, and n
 
   TestBed.resetTestingModule();
   expect(vi.getTimerCount()).toBe(0);
+});
+
+it('forgets whom home greeted when the sign-in ends on another screen', () => {
+  const service = TestBed.inject(ServiceHome);
+  service.lastVisit = { title: 'Anna', icons: [], bannerData: {} } as unknown as HomeVisit;
+  endSignIn();
+  expect(service.lastVisit).toEqual({ icons: [], bannerData: {} });
 });

@@ -1,4 +1,5 @@
 import { Injectable, OnDestroy } from '@angular/core';
+import { whileAlive } from '@common/nuvEvents';
 import { LaunchItem } from '@core/launchItem';
 import { NUV } from '@nuv';
 import type { BannerData } from '../controllers/HomeBanners';
@@ -7,9 +8,8 @@ const NEXT_TRY_MS = 100;
 
 /** What home had on view. */
 export interface HomeVisit {
-  readonly title: string;
-  /** Nobody has signed in or out since: the title names the member. */
-  readonly isCurrent: () => boolean;
+  /** It names the member, and goes with the sign-in. */
+  title?: string;
   readonly icons: readonly LaunchItem[];
   readonly bannerData: BannerData;
 }
@@ -20,6 +20,12 @@ export class ServiceHome implements OnDestroy {
   lastVisit?: HomeVisit;
   private errorMessageControl: Record<string, boolean> = {};
   private nextTry?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    const forgetName = (): void => void delete this.lastVisit?.title;
+    whileAlive('NUV:loginBegun', forgetName);
+    whileAlive('NUV:logout', forgetName);
+  }
 
   ngOnDestroy(): void {
     clearTimeout(this.nextTry);
