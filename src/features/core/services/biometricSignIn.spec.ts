@@ -124,6 +124,7 @@ describe('signing in with a fingerprint or the face', () => {
     ['when no fingers are enrolled', { touchID: -7 }, {}, 'checkTouchID'],
     ['when the keychain gives nothing', { secret: -1 }, {}, 'readSecret'],
     ['when it gives its code as text', { secret: '-34018' }, {}, 'readSecret'],
+    ['when it writes out that there is none', { secret: '(null)' }, {}, 'readSecret'],
     ['when a changed key cannot be stored', { saved: 5 }, {}, 'saveSecret'],
   ])("gives way to the host's page %s", async (_, device, settings, lastStep) => {
     host.answers('biometricSettings.get', {

@@ -7,8 +7,9 @@ import { BiometricsPlugin } from '@platform/device/shell';
 export const KEYCHAIN_CHECK_FAILED = -25293;
 export const KEYCHAIN_ENTRY_GONE = -25300;
 
-/** Some plugins give a code as text. No secret looks like one. */
+/** Some plugins give a code as text, or write out that there is nothing. No secret looks like either. */
 const CODE_AS_TEXT = /^(0|-\d+)$/;
+const NOTHING_AS_TEXT = /^\(?(null|nil|undefined)\)?$/;
 
 /** The member's own part in the biometric check. */
 const CHECK_LIMIT_MS = 60_000;
@@ -57,6 +58,9 @@ export class BiometricsAuthentication {
   }
 }
 
-function withNumber<T>(answer: T): T | number {
-  return typeof answer === 'string' && CODE_AS_TEXT.test(answer) ? Number(answer) : answer;
+function withNumber<T>(answer: T): T | number | undefined {
+  if (typeof answer !== 'string') return answer;
+  const text = answer.trim();
+  if (NOTHING_AS_TEXT.test(text)) return undefined;
+  return CODE_AS_TEXT.test(text) ? Number(text) : answer;
 }
