@@ -59,7 +59,7 @@ export function loadListeners(): void {
   NUV.fireOnPluginsEvent = () => events.dispatchEvent('nuvonplugins');
   NUV.fireLoadHelpPageEvent = () => events.dispatchEvent('nuvloadhelppageevent');
   NUV.fireViewLoadedEvent = (view) => {
-    runningApp(({ signInState }) => signInState.shellHasCalled());
+    runningApp(({ signInState }) => signInState.viewLoaded());
     events.dispatchEvent(`${view}-view-loaded`);
     runningApp(({ navigation }) => navigation.showAgain());
   };

@@ -57,6 +57,7 @@ describe('who is signed in', () => {
     'host no': () => void host.answers('loginStatus.get', { authenticated: false }),
     resume: () => document.dispatchEvent(new Event(window.cordova ? 'resume' : 'visibilitychange')),
     'host page': () => nuvEvents.broadcast('NUV:nativeViewAsked'),
+    'app shown': () => state().viewLoaded(),
     'some seconds': () => vi.advanceTimersByTimeAsync(6000),
     silence: () => vi.advanceTimersByTimeAsync(A_WHILE_MS),
   };
@@ -98,6 +99,7 @@ describe('who is signed in', () => {
     [['bridge yes', 'SDK no', 'refusal', 'SDK no'], 'another in out', false],
     [['bridge yes', 'SDK no', 'host no', 'resume'], 'another in out', false],
     [['SDK yes', 'host no', 'resume'], 'another in out', false],
+    [['SDK yes', 'host page', 'host no', 'app shown'], 'another in out', false],
     [['SDK yes', 'resume'], 'another in', true],
 
     // The SDK cannot be heard, and the bridge can
@@ -138,6 +140,18 @@ describe('who is signed in', () => {
     host.answers('loginStatus.get', { authenticated: false });
     await say('refusal');
     expect([heard.join(' '), state().isLoggedIn()]).toEqual(['out another another in out', false]);
+  });
+
+  it.each<[what: string, before: Word, then: Word, confirmed: unknown]>([
+    ['is no answer once somebody has signed in', 'SDK no', 'SDK yes', 'none'],
+    ['is "nobody" once the member has left', 'SDK yes', 'shell out', false],
+  ])('to confirm it %s', async (_, before, then, confirmed) => {
+    await say(before);
+    const answer = host.answersLater('loginStatus.get');
+    const asked = state().isConfirmed();
+    await say(then);
+    answer({ authenticated: true });
+    expect(await asked.catch(() => 'none')).toBe(confirmed);
   });
 
   it('is told to the host again when the network returns after a sign-out', async () => {

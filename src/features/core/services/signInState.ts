@@ -39,7 +39,8 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * | the bridge says yes              | a sign-in begins, unless one has ended (5)      |                                         |
  * | the bridge turns to no           |                                                 | it ends                                 |
  * | the host refuses a call with 401 |                                                 | SDK and host are asked again            |
- * | the app comes back to the front  |                                                 | the host is asked                       |
+ * | the app comes back to the front, |                                                 | the host is asked                       |
+ * | or into view after a native view |                                                 |                                         |
  * | the host, when asked, says yes   | as when the SDK says so                         |                                         |
  * | the host, when asked, says no    |                                                 | it ends                                 |
  *
@@ -67,6 +68,8 @@ export class SignInState {
   /** When the sign-in began whose report by the shell is still to come. */
   private unreportedSince = 0;
   private hasOneEnded = pendingSignOut.isMarked();
+  /** By a page of the host or another native view, until the shell shows the app again. */
+  private isCovered = false;
   /** The host has refused one of the member's calls. */
   private isDoubted = false;
   private isStreamOpen = false;
@@ -78,7 +81,10 @@ export class SignInState {
 
   constructor() {
     whileAlive('NUV:callRefused', () => this.callRefused());
-    whileAlive('NUV:nativeViewAsked', () => (this.unreportedSince = 0));
+    whileAlive('NUV:nativeViewAsked', () => {
+      this.unreportedSince = 0;
+      this.isCovered = true;
+    });
     onResume(() => this.resumed());
     // Caught on its way down, since some shells tell the document alone.
     window.addEventListener('online', () => this.backOnline(), { capture: true });
@@ -113,6 +119,13 @@ export class SignInState {
     if (this.bridgeSaid === false && before && stage === 'in') this.end();
   }
 
+  /** The shell shows the app again, perhaps after a page of the host on which the session has run out. */
+  viewLoaded(): void {
+    if (!this.isCovered) return this.shellHasCalled();
+    this.isCovered = false;
+    this.resumed();
+  }
+
   /** Whoever comes may be somebody else than the member before, whose session the host may have ended unnoticed. */
   shellSignedIn(): void {
     pendingSignOut.clear();
@@ -128,13 +141,17 @@ export class SignInState {
 
   /**
    * Whether the host knows the member at this moment. Whatever loosens a protection asks it first, since the app may take
-   * a session for alive that has timed out. Fails without an answer.
+   * a session for alive that has timed out. Fails without an answer, and where somebody has signed in since.
    */
   async isConfirmed(): Promise<boolean> {
-    if (pendingSignOut.isMarked()) return false;
     const nothingSince = signInTest();
     const isKnown = await this.hostKnowsMember();
-    if (!nothingSince()) return false;
+    if (pendingSignOut.isMarked()) return false;
+    if (!nothingSince()) {
+      // Whoever takes "nobody" for an answer offers to sign in, and that would prove nothing.
+      if (this.stage() !== 'out') throw new Error('Somebody has signed in since');
+      return false;
+    }
     this.isDoubted ||= !isKnown;
     this.sdkSays(isKnown);
     return isKnown;

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { isPartial } from '@common/shape';
+import { signInTest } from '@common/signInPeriod';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { refusalOf } from '@core/services/refusal';
@@ -62,6 +63,7 @@ export class PaymentGuard {
     { card, leadOn = (move) => move() }: { card?: ChosenCard; leadOn?: (move: Move) => void } = {},
   ): Promise<VornProtection | undefined> {
     const from = this.$state.current.name ?? '';
+    const isSameSignIn = signInTest();
     try {
       if ((await this.paymentPasscodeResetService.loginStatus()).authenticated) {
         const wayToProof = await this.wayToProof(change, card);
@@ -73,7 +75,8 @@ export class PaymentGuard {
         this.signInFor(from);
       }
     } catch {
-      leadOn(() => this.showFailure());
+      // Whoever has signed in since has asked for nothing.
+      if (isSameSignIn()) leadOn(() => this.showFailure());
     }
     return undefined;
   }
