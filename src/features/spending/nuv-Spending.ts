@@ -54,5 +54,6 @@ export const forgetSpendingSelection = provideAppInitializer(() => {
     $localStorage.set('timeFrame', 'this-month');
     $localStorage.set('accountId', '');
     $localStorage.set('groupId', '');
+    $localStorage.set('budgetTransactionsCategoryId', '');
   });
 });

@@ -88,11 +88,11 @@ const selection = () => ['timeFrame', 'accountId', 'groupId'].map((key) => local
 const remember = (values: Record<string, string>) =>
   Object.entries(values).forEach(([k, v]) => localStorage.setItem(k, v));
 
-it('leaves the next member nothing of the accounts that were chosen', () => {
+it('leaves the next member nothing of the accounts and the category that were chosen', () => {
   TestBed.inject(Screen);
-  remember({ timeFrame: 'this-year', accountId: 'a', groupId: '7' });
+  remember({ timeFrame: 'this-year', accountId: 'a', groupId: '7', budgetTransactionsCategoryId: '2' });
   endSignIn();
-  expect(selection()).toEqual(['this-month', '', '']);
+  expect([...selection(), localStorage.getItem('budgetTransactionsCategoryId')]).toEqual(['this-month', '', '', '']);
 });
 
 describe('the spending home', () => {
