@@ -1,5 +1,4 @@
 import { Page, expect, test } from '@playwright/test';
-import type { MemberKey } from '../simulator/host/members';
 import { checkScreen } from './checkScreen';
 import { tellHost } from './host';
 import { openInShell } from './shell';
@@ -65,31 +64,6 @@ test('when fingerprints have changed, one sign-in with the PAC brings them back 
   await expect(page.getByRole('heading', { name: 'Anna' })).toBeVisible();
 });
 
-const HOLDERS: Readonly<Record<string, { member: MemberKey | null; pac: string; hostJudgesPac?: boolean }>> = {
-  'nobody signed in': { member: null, pac: '1234' },
-  'a session that has timed out': { member: 'anna', pac: '1234' },
-  'a member whose PAC is not known': { member: 'anna', pac: '9999', hostJudgesPac: true },
-};
-
-for (const [who, { member, pac, hostJudgesPac }] of Object.entries(HOLDERS))
-  test(`${who}: whoever holds the phone switches no fingerprint on`, async ({ page }) => {
-    // A host that goes by the device, and takes any PAC.
-    const settings = { isSupportedByCU: true, isBiometricLoginEnabled: false, loginKey: '', nickname: 'Anna' };
-    await page.route('**/api/biometricSettings?*', (route) => route.fulfill({ json: settings }));
-    if (!hostJudgesPac)
-      await page.route('**/api/touchID', (route) => route.fulfill({ json: { loginKey: '1', encryptedPac1: 'key' } }));
-    await tellHost(page, { member });
-    const shell = await openInShell(page, { platform: 'iOS' }, 'biometric');
-    await page.getByRole('button', { name: 'Accept' }).click();
-    await page.getByRole('switch').click();
-    await page.getByRole('button', { name: 'Enable Face/Touch Login' }).click();
-    await page.getByLabel('Enter PAC').fill(pac);
-    if (!hostJudgesPac) await tellHost(page, { member: null });
-    await page.getByRole('button', { name: 'SAVE' }).click();
-    await expect(page.getByText(/Your session has ended|Something is wrong|Your PAC is incorrect/)).toBeVisible();
-    expect(await shell.log('BiometricsAuthentication.saveSecret')).toEqual([]);
-  });
-
 test('a swipe turns the switch on or off, and back leads to the host’s settings', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, { platform: 'iOS' }, 'biometric');
@@ -113,6 +87,8 @@ test('the third wrong PAC signs the member out, on a French tablet too', async (
   const pac = page.getByLabel('Entrez votre CAP');
   for (let wrong = 0; wrong < 3; wrong++) {
     await pac.fill('9999');
+    // The host still judges the one before.
+    await expect(page.getByRole('button', { name: 'ENREGISTRER' })).toBeEnabled();
     await pac.press('Enter');
     await expect(pac).toHaveValue('');
   }

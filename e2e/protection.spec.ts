@@ -1,12 +1,13 @@
 import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
+import type { ShellSettings } from '../simulator/shell/settings';
 import { hostPage, tap } from './controls';
 import { tellHost } from './host';
 import { READY_TO_PAY, enterPasscode } from './payments';
 import { open } from './screens';
 import { openInShell } from './shell';
 
-// The phone pays with Anna's card and asks for her passcode each time. It is in other hands.
+// The phone pays with Anna's card and asks for her passcode each time, or it takes fingerprints. It is in other hands.
 
 interface Holder {
   readonly member?: MemberKey;
@@ -21,11 +22,14 @@ const HOLDERS: Readonly<Record<string, Holder>> = {
 };
 
 interface Try {
+  readonly device?: Partial<ShellSettings>;
   readonly on: string;
   readonly act: (page: Page) => Promise<void>;
-  /** What a member does and sees whose phone it is not. Whomever the host does not know it asks to sign in. */
+  /** What a member does and sees whose phone it is not. */
   readonly goOn?: (page: Page) => Promise<void>;
   readonly end: string;
+  /** What whoever the host does not know is told, where they are not led to its sign-in page. */
+  readonly endUnknown?: RegExp;
 }
 
 const NOT_YOURS = 'has not been set up yet for this membership';
@@ -79,13 +83,26 @@ const TRIES: Readonly<Record<string, Try>> = {
     act: (page) => tap(page, 'SELECT'),
     end: 'Please enter your Personal Access Code',
   },
+  'wants to sign in by fingerprint': {
+    device: { platform: 'iOS' },
+    on: 'app.biometric',
+    act: async (page) => {
+      await tap(page, 'Accept');
+      await page.getByRole('switch').click();
+      await tap(page, 'Enable Face/Touch Login');
+      await page.getByLabel('Enter PAC').fill('9999');
+      await tap(page, 'SAVE');
+    },
+    end: 'Your PAC is incorrect',
+    endUnknown: /Your session has ended|Something is wrong/,
+  },
 };
 
-/** What the payment plugin keeps. */
+/** What the shell's plugins keep. */
 function deviceRecord(page: Page): Promise<unknown> {
   return page.evaluate(() => [
     location.search,
-    Object.entries(localStorage).filter(([key]) => /^shell\..*\.(card|passcode|activation)$/.test(key)),
+    Object.entries(localStorage).filter(([key]) => /^shell\..*\.(card|passcode|activation|keychain)$/.test(key)),
   ]);
 }
 
@@ -93,16 +110,24 @@ test.beforeEach(async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('hideModal', 'true'));
   // Some hosts only take note of a new passcode, and judge nothing.
   await page.route('**/passcodeReset', (route) => route.fulfill({ json: {} }));
+  // Some go by the device, and take any PAC for it while nobody is signed in.
+  const settings = { isSupportedByCU: true, isBiometricLoginEnabled: false, loginKey: '', nickname: 'Anna' };
+  await page.route('**/api/biometricSettings?*', (route) => route.fulfill({ json: settings }));
+  await page.route('**/api/touchID', async (route) => {
+    const response = await route.fetch();
+    const isRefused = response.status() === 401;
+    await route.fulfill(isRefused ? { json: { loginKey: '1', encryptedPac1: 'key' } } : { response });
+  });
 });
 
 for (const [who, { member, isTimedOut }] of Object.entries(HOLDERS))
-  test(`with ${who}, nothing loosens what guards the payments`, async ({ page }) => {
+  test(`with ${who}, nothing loosens what guards the phone`, async ({ page }) => {
     test.slow();
-    for (const [what, { on, act, goOn, end }] of Object.entries(TRIES))
+    for (const [what, { device, on, act, goOn, end, endUnknown }] of Object.entries(TRIES))
       await test.step(`who ${what}`, async () => {
         await page.goto('about:blank');
         await tellHost(page, { member });
-        await openInShell(page, { ...READY_TO_PAY, passcodeAlwaysRequired: true });
+        await openInShell(page, { ...READY_TO_PAY, passcodeAlwaysRequired: true, ...device });
         await expect(page.getByRole('button', { name: member ? 'Log Out' : 'Log In' }).first()).toBeVisible();
         await open(page, on);
         const before = await deviceRecord(page);
@@ -113,6 +138,8 @@ for (const [who, { member, isTimedOut }] of Object.entries(HOLDERS))
         if (member && !isTimedOut) {
           await goOn?.(page);
           await expect(page.getByText(end)).toBeVisible();
+        } else if (endUnknown) {
+          await expect(page.getByText(endUnknown)).toBeVisible();
         } else {
           await expect(hostPage(page).getByRole('button', { name: 'Anna' })).toBeVisible();
         }
