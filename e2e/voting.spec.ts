@@ -94,7 +94,7 @@ test('after a failed cast no way back leads to a blank ballot', async ({ page })
   await reachReview(page);
   await tellHost(page, { fail: { castBallot: 500 } });
   await button(page, 'VOTE NOW').click();
-  await expect(page.getByRole('alert')).toContainText('Failed to cast ballot Please try again later.500');
+  await expect(page.getByRole('alert')).toHaveText('Failed to cast ballot Please try again later.');
 
   await shell.pressBack();
   await expect(page.getByRole('radio', { name: 'Dr. Anna Tremblay' })).not.toBeChecked();

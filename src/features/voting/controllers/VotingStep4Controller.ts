@@ -12,6 +12,7 @@ import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { lostAnswerText } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
+import { spokenReason } from '@core/services/spokenReason';
 import { ScreenLifecycle } from '@navigation/state';
 import { allowsCount, stillStanding } from '../services/candidateEntries';
 import { offersCandidates } from '../services/electionData';
@@ -35,6 +36,8 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   readonly election = loadable(
     () => this.VotingService.load(this.settings.districts),
     () => this.checkCandidates(),
+    // Somebody may withdraw while the member is away. What has been cast is not looked at again.
+    () => !this.voteNow.running() && !this.responseErrorMessage(),
   );
   /** They stay on view while the receipt opens, when the service has let go of them. */
   readonly choices = this.VotingService.choices();
@@ -59,7 +62,7 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     } catch (failure) {
       return this.fail(failure);
     }
-    if (isTestMode()) return this.fail({ status: NOT_SENT, error: ' (test mode)' });
+    if (isTestMode()) return this.fail({ status: NOT_SENT, error: '(test mode)' });
     // The button stays dead until the receipt has come. A move that fails reports that itself.
     await this.$state.go('app.votingComplete').catch(() => undefined);
   });
@@ -114,7 +117,8 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   private fail(failure: unknown): void {
     const { error = '', status } = rejection(failure) ?? {};
     const isLost = status !== NOT_SENT && mayHaveActed(failure);
-    const refused = this.texts.getText('ResponseErrorMessage.text') + error;
+    const reason = status === NOT_SENT ? error : spokenReason(failure);
+    const refused = `${this.texts.getText('ResponseErrorMessage.text')} ${reason}`.trim();
     this.responseErrorMessage.set({ title: isLost ? lostAnswerText('ballot') : refused });
   }
 }

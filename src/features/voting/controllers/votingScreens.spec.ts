@@ -5,6 +5,7 @@ import { Dialogs } from '@core/services/dialogs';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
 import { onScreen } from '@testing/onScreen';
@@ -165,6 +166,16 @@ describe('the review', () => {
     await review.tap('button.main');
     expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { candidateVotes: [{ candidateId: 1 }] } }]);
     expect(alert).not.toHaveBeenCalled();
+  });
+
+  it('shows who has withdrawn while the member was away', async () => {
+    const { host, service } = setUp();
+    service.choose({ candidates: [ticked] });
+    const review = await entered(VotingStep4Controller);
+    host.answers('ballotInfo.get', { id: 70, candidateDefs: withdrawing('A') });
+    TestBed.inject(Screen).shownAgain.next();
+    await drawn(review);
+    expect(review.texts('button.row')).toEqual(['A: Withdrawn']);
   });
 
   it('leads back to the candidates where too few of the chosen still stand', async () => {
