@@ -245,7 +245,7 @@ describe('a business transaction', () => {
   );
 
   it('is not in the way back once it is decided, wherever the member goes from its receipt', async () => {
-    host.answers('pendingTransactions.approveTransaction', BILL);
+    host.answers('pendingTransactions.approveTransaction', { ...BILL, transactionStatus: 'APPROVED' });
     await openTransaction();
     await app.tap(APPROVE);
     await reload();
@@ -254,11 +254,14 @@ describe('a business transaction', () => {
     expect(TestBed.inject(NavigationHistory).back()).toBeUndefined();
   });
 
-  it('reads as approved when another signature is still to come', async () => {
+  it('says so when another signature is still to come', async () => {
     host.answers('pendingTransactions.approveTransaction', BILL);
     await openTransaction();
     await app.tap(APPROVE);
-    expect(app.texts('.success, .footer button')).toEqual(['Transaction Status: Approved', 'TRANSACTION MANAGER']);
+    expect(app.texts('.success, .footer button')).toEqual([
+      'This transaction requires more signatures to complete approval',
+      'TRANSACTION MANAGER',
+    ]);
     expect(title()).toBe('Transaction- Receipt');
   });
 
