@@ -90,6 +90,22 @@ it.each([
   expect([host.requests().at(-1), flow.errors(), flow.isUnanswered()]).toEqual([CHECK, [{ message: said }], false]);
 });
 
+it('shows after a lost answer what has become of the request, and not the filled form', async () => {
+  const host = new FakeHost().answers(CHECK, { furtherApproval: false }).refuses(CREATE, 504);
+  host.answers('moneyRequestGetDetails.get', { amount: 20 }).answers('accountsForETransferDebit.get', []);
+  const { flow, confirm } = await proposed(host);
+  host.signedIn.next(true);
+  flow.onEnter();
+  await vi.waitFor(() => expect(flow.loaded()).toBeDefined());
+  await confirm();
+  expect(flow.isUnanswered()).toBe(true);
+
+  host.refuses('moneyRequestGetDetails.get', 400, { errorMessage: 'Paid.' });
+  flow.onEnterWithin('app.fulfillMoneyRequest.step1');
+  expect(flow.loaded()).toBeUndefined();
+  await vi.waitFor(() => expect(flow.loadErrors()).toContainEqual({ message: 'Paid.' }));
+});
+
 it('leads home when the setting for Done is no launch item', async () => {
   const { flow, go } = await proposed(new FakeHost());
   flow.onAccountActivity();

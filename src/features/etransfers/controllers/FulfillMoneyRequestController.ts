@@ -91,13 +91,14 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     this.isUnanswered.set(false);
     const sent = this.EtransfersService.fulfillMoneyRequest(proposal.payment);
     const fulfilled = await sent.catch((error: unknown) => {
-      if (mayHaveActed(error)) this.isUnanswered.set(true);
-      else this.parseError(error);
+      if (!mayHaveActed(error)) return this.parseError(error);
+      this.isUnanswered.set(true);
+      this.details.value.set(undefined);
     });
     if (!fulfilled) return;
     if ('reason' in fulfilled) return this.parseError(fulfilled.reason);
     this.formData.set(EMPTY_FORM);
-    // The request is paid, so that the first step has to ask what has become of it.
+    // The first step has to ask what has become of the request.
     this.details.value.set(undefined);
     this.receipt.set({ proposal, ...fulfilled });
     await this.moveOn(RECEIPT);
@@ -118,8 +119,9 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     this.errors.set([]);
     this.isUnanswered.set(false);
     this.nuvTransition.transitionEnd();
+    // By now the request may be paid, or withdrawn.
+    if (state === STEP1 && (this.proposal() || this.receipt())) void this.reloadTransactionData();
     if (state === STEP1 || state === RECEIPT) this.proposal.set(undefined);
-    if (state === STEP1 && this.receipt()) void this.reloadTransactionData();
     if (state !== RECEIPT) this.receipt.set(undefined);
     const lacksData = (state === STEP2 && !this.proposal()) || (state === RECEIPT && !this.receipt());
     if (lacksData) this.$state.go(STEP1, {}, { location: 'replace' });
