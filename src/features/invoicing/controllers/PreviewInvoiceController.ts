@@ -7,6 +7,7 @@ import { InvoiceSheet } from '../directives/invoiceSheet';
 import { InvoiceSending } from '../services/invoiceSending';
 import { Question } from '../services/questions';
 import { RequestToPay } from '../services/requestToPay';
+import { words } from '../services/words';
 import { InvoicingScreen } from './InvoicingScreen';
 
 const LEAST_TO_REQUEST = 1;
@@ -20,7 +21,8 @@ const FINALIZE: Question = {
 @Component({
   selector: 'nuv-preview-invoice',
   templateUrl: '../html/previewInvoice.html',
-  styles: '.main { flex-basis: 5rem; padding-inline: var(--s2); } .wide { flex-grow: 20; }',
+  styles:
+    '.footer > p { flex-basis: 100%; } .main { flex-basis: 5rem; padding-inline: var(--s2); } .wide { flex-grow: 20; }',
   imports: [NuvBar, InvoiceSheet],
 })
 export class PreviewInvoiceController extends InvoicingScreen {
@@ -30,10 +32,16 @@ export class PreviewInvoiceController extends InvoicingScreen {
   readonly working = this.$serviceInvoicing.getInvoiceData();
   /** "true" offers the request to pay, "false" the way back to the editor, anything else neither. */
   readonly eufEnabled = String(resolved<Properties>('ControlProperties').get('InvoiceEuf.Enabled'));
-  readonly canRequestMoney = computed(() => {
-    const hasAddresses = !!this.working.customerEmail() && !!this.working.businessEmail();
-    const isEnough = this.working.invoiceSummary().total >= LEAST_TO_REQUEST;
-    return hasAddresses && isEnough && this.requestToPay.mayRequest(this.working);
+  /** Why the invoice cannot go out with a request for its money. */
+  readonly obstacle = computed((): string | undefined => {
+    const { customerEmail, businessEmail, invoiceSummary } = this.working;
+    if (!customerEmail()) return words('To request money, add an email address to the customer.');
+    if (!businessEmail()) return words('To request money, add an email address to your business.');
+    if (invoiceSummary().total < LEAST_TO_REQUEST) return words('The total is too small to request money.');
+    if (this.requestToPay.mayRequest(this.working)) return undefined;
+    return words(
+      'Money has already been requested for this invoice, with another total or email address. You can still send it without a request.',
+    );
   });
 
   readonly canSend = computed(() => this.working.isDraft() || this.invoiceSending.isUnmailed(this.working));

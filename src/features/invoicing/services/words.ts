@@ -1,0 +1,15 @@
+import { withFrench } from '@common/spoken';
+
+/** What the invoicing texts do not hold. */
+export const words = withFrench({
+  'No longer a draft': 'Ce n’est plus un brouillon',
+  'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.':
+    'Cette facture a été finalisée depuis que vous l’avez ouverte et ne peut plus être modifiée. La voici telle qu’elle a été enregistrée.',
+  'To request money, add an email address to the customer.':
+    'Pour demander de l’argent, ajoutez une adresse de courriel au client.',
+  'To request money, add an email address to your business.':
+    'Pour demander de l’argent, ajoutez une adresse de courriel à votre entreprise.',
+  'The total is too small to request money.': 'Le total est trop petit pour demander de l’argent.',
+  'Money has already been requested for this invoice, with another total or email address. You can still send it without a request.':
+    'De l’argent a déjà été demandé pour cette facture, avec un autre total ou une autre adresse de courriel. Vous pouvez encore l’envoyer sans demande.',
+});
