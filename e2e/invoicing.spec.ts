@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { FLAWLESS, checkScreen } from './checkScreen';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
-import { holdAnswer, sentByHost, tellHost } from './host';
+import { holdAnswer, sentByHost, sentToHost, tellHost } from './host';
 import {
   addLine,
   backTo,
@@ -216,6 +216,44 @@ test('an invoice that has gone out meanwhile is shown and not edited, also by it
 
   await page.goto('/#/app/invoicing/create/51');
   await expect(page.locator('nuv-invoice-sheet')).toContainText('INV-0051');
+});
+
+for (const [way, ...taps] of [
+  ['saved', 'Save as Draft'],
+  ['sent', 'Preview & Send', 'Send', 'Send Invoice', 'Confirm'],
+]) {
+  test(`a draft that goes out on a computer while it is open here is shown, not ${way}`, async ({ page }) => {
+    await tellHost(page, { member: 'bakery' });
+    await page.goto('/#/app/invoicing/create/53');
+    await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0053');
+    await page.getByLabel('Memo', { exact: true }).fill('Changed here');
+    await page.route(/\/api\/invoice\?/, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replaceAll('"DRAFT"', '"SENT"') });
+    });
+    const written = sentToHost(page, 'invoice');
+    await tap(page, ...taps);
+    await page.getByRole('dialog', { name: 'No longer a draft' }).getByRole('button').click();
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText('Preview Invoice');
+    await expect(page.locator('nuv-invoice-sheet')).not.toContainText('Changed here');
+    await expect(page.locator('.footer')).toHaveCount(0);
+    expect(written).toEqual([]);
+  });
+}
+
+test('the preview says why no money can be requested', async ({ page }) => {
+  await writeInvoice(page);
+  await tellHost(page, { fail: { invoice: 500 } });
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
+  await tap(page, 'Send & Request Money', 'Confirm', 'OK');
+  await backTo(page, 'Preview Invoice');
+  await backTo(page, 'Create Invoice');
+  await tap(page, 'Remove Wedding cake');
+  await addLine(page, '90');
+  await tap(page, 'Preview & Send');
+  const request = page.getByRole('button', { name: 'Send & Request Money' });
+  await expect(request).toBeDisabled();
+  await expect(request).toHaveAccessibleDescription(/^Money has already been requested/);
 });
 
 test('the address of a draft opens that one, also while another is being changed', async ({ page }) => {

@@ -1,6 +1,5 @@
 import { Component, computed, signal } from '@angular/core';
 import { originOf } from '@common/asItCame';
-import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
@@ -19,7 +18,6 @@ import { InvoicingScreen } from './InvoicingScreen';
 })
 export class AddTaxLineItemController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-addLineItem';
-  private readonly busy = busyCover();
   private readonly lineItem = this.$serviceInvoicing.getInvoiceData().lineItem;
 
   readonly taxText = taxText;

@@ -1,6 +1,5 @@
 import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { answersInOrder } from '@common/answersInOrder';
-import { busyCover } from '@common/busyCover';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
@@ -45,7 +44,6 @@ export class CreateInvoiceController extends InvoicingScreen {
   /** 0 for a new invoice, the id of a draft, or null to go on with the working invoice. */
   private readonly invoiceId = resolved<number | null>('invoiceId');
   private readonly requestToPay = inject(RequestToPay);
-  private readonly busy = busyCover();
   private readonly businessOrder = answersInOrder();
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
@@ -93,6 +91,7 @@ export class CreateInvoiceController extends InvoicingScreen {
   });
 
   readonly saveDraft = oneAtATime(async () => {
+    if (!(await this.isStillOpen(this.working))) return;
     const invoice = this.working.constructInvoice();
     const saving = this.$serviceInvoicing.updateInvoice(invoice);
     const answered = await this.questions.answerOrTells('invoice', saving, 'errorDialogHeader');
@@ -167,13 +166,6 @@ export class CreateInvoiceController extends InvoicingScreen {
   private opensAnother(): boolean {
     const { invoiceId, invoiceStatus } = this.$serviceInvoicing.getInvoiceData().invoice();
     return invoiceStatus === 'DRAFT' && this.invoiceId !== null && this.invoiceId !== invoiceId;
-  }
-
-  /** It has gone out since the list was loaded. What this editor still waits for is not for it. */
-  private showAsSent(invoice: StoredInvoice): void {
-    if (!this.isOnView()) return;
-    this.$serviceInvoicing.resetInvoiceData().openAsSent(invoice);
-    this.moves.giveWayTo('app.invoicing-previewInvoice');
   }
 
   private openDraft(draft: StoredInvoice): void {

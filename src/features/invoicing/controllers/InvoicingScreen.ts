@@ -1,4 +1,6 @@
 import { inject } from '@angular/core';
+import { busyCover } from '@common/busyCover';
+import { answerOf } from '@common/settled';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { needs } from '@navigation/needs';
@@ -6,8 +8,12 @@ import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { InvoicingState, Moves } from '../services/moves';
 import { Questions } from '../services/questions';
+import { StoredInvoice } from '../services/records';
 import { ServiceInvoicing } from '../services/serviceInvoicing';
 import { invoicingTexts } from '../services/texts';
+import { WorkingInvoice } from '../services/workingInvoice';
+
+const PREVIEW = 'app.invoicing-previewInvoice';
 
 /** What every invoicing screen has, and what it does when it comes into view. */
 export abstract class InvoicingScreen implements ScreenLifecycle {
@@ -15,6 +21,7 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
   protected readonly $serviceInvoicing = inject(ServiceInvoicing);
   protected readonly isOnView = inject(Screen).isShown.asReadonly();
   protected readonly questions = new Questions();
+  protected readonly busy = busyCover();
   /** Of a screen that makes sense only after another. Opened without that one, it gives way to the dashboard. */
   protected readonly stepBefore?: InvoicingState;
 
@@ -41,6 +48,28 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
 
   /** Runs on entering, and each time that the shell shows the screen again. */
   protected setUp(): void {}
+
+  /**
+   * To be asked before an invoice is written over or sent: a draft may have gone out from a computer while it was open
+   * here. The member is told then, and sees it as it went out.
+   */
+  protected async isStillOpen({ invoice, isDraft }: WorkingInvoice): Promise<boolean> {
+    const { invoiceId } = invoice();
+    if (!invoiceId || !isDraft()) return true;
+    const stored = await this.busy(answerOf(this.$serviceInvoicing.getInvoiceFromServer(invoiceId)));
+    if (!this.isOnView()) return false;
+    if (!stored || stored.invoiceStatus === 'DRAFT') return true;
+    await this.questions.tellFinal();
+    this.showAsSent(stored);
+    return false;
+  }
+
+  protected showAsSent(invoice: StoredInvoice): void {
+    if (!this.isOnView()) return;
+    this.$serviceInvoicing.resetInvoiceData().openAsSent(invoice);
+    if (this.moves.cameThrough(PREVIEW)) void this.moves.backTo(PREVIEW);
+    else this.moves.giveWayTo(PREVIEW);
+  }
 
   private comeIntoView(): void {
     this.nuvTransition.transitionEnd();

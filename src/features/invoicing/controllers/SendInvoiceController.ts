@@ -18,7 +18,7 @@ export class SendInvoiceController extends InvoicingScreen {
   readonly email = new InvoiceEmail(this.working, this.questions);
 
   readonly sendInvoice = oneAtATime(async () => {
-    if (!(await this.email.isConfirmed())) return;
+    if (!(await this.email.isConfirmed()) || !(await this.isStillOpen(this.working))) return;
     if ((await this.email.send()) === 'sent') await this.moves.backToDashboard();
   });
 

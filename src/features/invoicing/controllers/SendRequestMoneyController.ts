@@ -49,7 +49,7 @@ export class SendRequestMoneyController extends InvoicingScreen {
 
   readonly createTempContact = oneAtATime(async () => {
     const account = this.account();
-    if (!account || !(await this.email.isConfirmed())) return;
+    if (!account || !(await this.email.isConfirmed()) || !(await this.isStillOpen(this.working))) return;
     const outcome = await this.email.send(account);
     this.hasFailed.set(outcome === 'notRequested' || outcome === 'notMailed');
   });

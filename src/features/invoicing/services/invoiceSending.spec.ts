@@ -179,6 +179,17 @@ describe('sending an invoice', () => {
     expect(requests().at(-1)).toBe(step);
   });
 
+  it('knows that an invoice is not mailed which was stored though the answer got lost', async () => {
+    host.refuses(SAVE, 504);
+    await expect(send(draft())).rejects.toBeDefined();
+    const opened = new WorkingInvoice();
+    const isUnmailed = () => TestBed.inject(InvoiceSending).isUnmailed(opened);
+    opened.openAsSent(storedInvoice({ invoiceId: 57, invoiceStatus: 'SENT', lineItemList: [] }));
+    expect(isUnmailed()).toBe(true);
+    opened.change({ invoiceStatus: 'DRAFT' });
+    expect(isUnmailed()).toBe(false);
+  });
+
   it('takes another code for a refusal of the contact', async () => {
     host.answers(CONTACT, { interacResponseCode: '1' });
     expect(await send(draft())).toBe('notRequested');

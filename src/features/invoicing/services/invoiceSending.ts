@@ -55,7 +55,7 @@ export class InvoiceSending {
           // The mail needs it.
           invoiceId = number((await this.$serviceInvoicing.updateInvoice(sent)) || undefined, 'invoice.invoiceId');
           working.change({ invoiceId, invoiceStatus: 'SENT' });
-          this.unmailed.update((others) => new Set([...others, invoiceId]));
+          this.markUnmailed(invoiceId);
         }
 
         refused = 'notMailed';
@@ -64,9 +64,15 @@ export class InvoiceSending {
         this.unmailed.update((all) => new Set([...all].filter((id) => id !== invoiceId)));
         return 'sent';
       } catch (failure) {
-        if (mayHaveActed(failure)) throw failure;
-        return refused;
+        if (!mayHaveActed(failure)) return refused;
+        // It may be stored as sent all the same, and nobody has mailed it.
+        if (refused === 'notSaved' && invoiceId) this.markUnmailed(invoiceId);
+        throw failure;
       }
     });
+  }
+
+  private markUnmailed(invoiceId: number): void {
+    this.unmailed.update((others) => new Set([...others, invoiceId]));
   }
 }

@@ -3,6 +3,7 @@ import { Dialogs } from '@core/services/dialogs';
 import { BindingKind } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { invoicingTexts } from './texts';
+import { words } from './words';
 
 /** Each part is the key of a text. */
 export interface Question {
@@ -46,6 +47,14 @@ export class Questions {
       else this.tellFailure(title);
       return undefined;
     }
+  }
+
+  /** What was a draft when it was opened has gone out since. */
+  async tellFinal(): Promise<void> {
+    const message = words(
+      'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.',
+    );
+    await this.dialogs.alert(message, words('No longer a draft'), this.texts.get('errorDialogOk'));
   }
 
   tellFailure(title = 'errorDialogGeneric'): void {
