@@ -96,7 +96,8 @@ export class EtransfersController implements ScreenLifecycle {
       return;
     }
     this.formData.set(EMPTY_REQUEST);
-    this.receipt.set(details);
+    // The day may have changed since the confirmation opened.
+    this.receipt.set({ ...details, when: new Date() });
     await this.navigation.openAnew(RECEIPT);
   });
 
