@@ -162,17 +162,26 @@ describe('the home screen', () => {
   });
 
   it.each([
-    ['fail', () => host.refuses('homePageSetup.get', 500)],
-    ['are no list', () => host.answers('homePageSetup.get', {})],
-  ])('says that it cannot be loaded when the icons %s', async (_, given) => {
+    {
+      icons: 'fail',
+      given: () => host.refuses('homePageSetup.get', 500),
+      by: 'the shell shows it again',
+      again: () => NUV.fireViewLoadedEvent('Home'),
+    },
+    {
+      icons: 'are no list',
+      given: () => host.answers('homePageSetup.get', {}),
+      by: 'the member asks for it',
+      again: () => (app.nativeElement as HTMLElement).querySelector<HTMLElement>('.errors + button')?.click(),
+    },
+  ])('says that it cannot be loaded when the icons $icons, and tries again when $by', async ({ given, again }) => {
     given();
     app = TestBed.createComponent(NuvRoot);
     await shows('.errors', [texts.ajaxFailed]);
     expect(all('.tile')).toEqual([]);
 
-    // The shell shows home again, with the host back.
     host.answers('homePageSetup.get', ICONS);
-    NUV.fireViewLoadedEvent('Home');
+    again();
     await shows('.tile', ['Alerts']);
     expect(all('.errors')).toEqual([]);
   });

@@ -1,8 +1,10 @@
 import { Component, DestroyRef, OnInit, computed, inject, signal } from '@angular/core';
 import { atMost } from '@common/atMost';
 import { nuvEvents } from '@common/nuvEvents';
+import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
+import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '@core/directives/nuvIcons';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
@@ -93,6 +95,9 @@ export class HomeController implements OnInit, ScreenLifecycle {
     if (this.isPhone()) return 'PHONE';
     return this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE';
   });
+
+  readonly spoken = spoken;
+  readonly tryAgain = oneAtATime(() => this.loadHomeData());
 
   constructor() {
     this.showLastVisit();

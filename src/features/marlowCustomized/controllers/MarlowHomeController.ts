@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
-import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
@@ -61,7 +60,6 @@ export class MarlowHomeController extends HomeController {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly $serviceHelp = inject(ServiceHelp);
 
-  readonly spoken = spoken;
   readonly words = words;
   readonly safeAddress = safeAddress;
   readonly properties = this.$serviceHomeProperties.latest;
