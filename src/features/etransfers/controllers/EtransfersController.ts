@@ -4,7 +4,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { complaints } from '@core/forms/complaints';
-import { Problem } from '@core/forms/problem';
+import { Problem, messagesOf } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -59,10 +59,10 @@ export class EtransfersController implements ScreenLifecycle {
     const [accounts, contacts] = [this.accounts.value(), this.contacts.value()];
     return accounts && contacts && { accounts, contactsByKey: contacts.getContactsByFirstLetter() };
   });
-  /** Why there is no form. */
+  /** Why there is no form, each reason once. */
   readonly loadErrors = computed(() => {
     const failed = this.lists() ? [] : [this.accounts, this.contacts].filter((list) => list.failed());
-    return failed.map((list) => this.problemOf(list.error()));
+    return messagesOf(failed.map((list) => this.problemOf(list.error()))).map((message): Problem => ({ message }));
   });
 
   /** What the confirmation shows is what is sent, whatever becomes of the form. */

@@ -9,18 +9,22 @@ import { etransfersStates } from '../nuv-Etransfers';
 
 const AMOUNT = '[formControlName=amount]';
 
-async function formIn(language: DisplayLocale) {
+async function visitIn(language: DisplayLocale, lists: (host: FakeHost) => FakeHost) {
   displayLocale.set(language);
   onTestFinished(() => displayLocale.set('en-us'));
   new FakeShell().offers('webvjump');
-  const host = new FakeHost()
-    .answers('appProperties.get', ({ query }: { query: { feature: string } }) => ({
-      keyValue: query.feature.endsWith('Control') ? control : language === 'fr-ca' ? frenchTexts : texts,
-    }))
-    .answers('accountsForETransferCredit.get', [])
-    .answers('interacGetContacts.get', { contacts: [] });
-  const app = await featureVisit(etransfersStates, [host.provider]);
+  const host = new FakeHost().answers('appProperties.get', ({ query }: { query: { feature: string } }) => ({
+    keyValue: query.feature.endsWith('Control') ? control : language === 'fr-ca' ? frenchTexts : texts,
+  }));
+  const app = await featureVisit(etransfersStates, [lists(host).provider]);
   await app.go('etransfers.step1');
+  return app;
+}
+
+async function formIn(language: DisplayLocale) {
+  const app = await visitIn(language, (host) =>
+    host.answers('accountsForETransferCredit.get', []).answers('interacGetContacts.get', { contacts: [] }),
+  );
   await app.tap('[formControlName=accepted] input');
   const requestOf = async (amount: string) => {
     await app.type(AMOUNT, amount);
@@ -51,4 +55,11 @@ it.each<[DisplayLocale, string]>([
   expect([said.at(-1), isAmountWrong()]).toEqual([message, true]);
   await app.type(AMOUNT, '3000');
   expect([app.texts('[role=alert] li'), isAmountWrong()]).toEqual([said.slice(0, -1), false]);
+});
+
+it('says once that there was an error, though neither the accounts nor the contacts could be had', async () => {
+  const app = await visitIn('en-us', (host) =>
+    host.refuses('accountsForETransferCredit.get', 500).refuses('interacGetContacts.get', 500),
+  );
+  expect(app.texts('[role=alert] li')).toEqual(['There was an error with your request.']);
 });
