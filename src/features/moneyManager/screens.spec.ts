@@ -13,6 +13,7 @@ import shipped from './data/moneymanager-properties.json';
 import { MoneyManagerConsentController, MoneyManagerController, MoneyManagerDetailController } from './screens';
 
 const CONSENT = 'app.moneymanager_consent';
+const ACCEPT = '.main:not(.second)';
 const PATIENCE_MS = 20_000;
 
 let host: FakeHost;
@@ -119,8 +120,8 @@ describe('the consent', () => {
   ])('for %s is sent once for two taps, and leads to %j', async (widget, next) => {
     host.answers('consent.add', {});
     const { find } = await openConsent(widget);
-    find('.main').click();
-    find('.main').click();
+    find(ACCEPT).click();
+    find(ACCEPT).click();
     await vi.waitFor(() => expect(go.mock.calls).toEqual([['app.moneymanager_detail', next]]), PATIENCE_MS);
     expect(host.asked).toEqual([['consent.add', { query: { acceptanceCode: 'Y', nonAcceptanceReasonCode: '' } }]]);
   });
@@ -128,7 +129,7 @@ describe('the consent', () => {
   it('that the host refuses leads nowhere, says so, and can be given again', async () => {
     host.refuses('consent.add', 500);
     const { find, texts } = await openConsent('goals_widget');
-    const tryAgain = () => (find('.main').click(), expect(host.asked).toHaveLength(2));
+    const tryAgain = () => (find(ACCEPT).click(), expect(host.asked).toHaveLength(2));
     await vi.waitFor(tryAgain, PATIENCE_MS);
     await vi.waitFor(() => expect(texts('[role=alert]')).toEqual([expect.stringContaining('could not be recorded')]));
     expect(go).not.toHaveBeenCalled();
@@ -137,11 +138,11 @@ describe('the consent', () => {
   it('cannot be given before its text is there, which is asked for again', async () => {
     host.answers('appProperties.get', { keyValue: {} });
     const { find, texts, tap } = await openConsent('goals_widget', {});
-    expect(find<HTMLButtonElement>('.main:not(.second)').disabled).toBe(true);
+    expect(find<HTMLButtonElement>(ACCEPT).disabled).toBe(true);
     host.answers('appProperties.get', { keyValue: agreement });
     await tap('.content button');
     await vi.waitFor(() => expect(texts('.card')).toEqual(['I agree to the']), PATIENCE_MS);
-    expect(find<HTMLButtonElement>('.main:not(.second)').disabled).toBe(false);
+    expect(find<HTMLButtonElement>(ACCEPT).disabled).toBe(false);
   });
 
   it('shows the host’s markup with its link, and runs none of it', async () => {

@@ -43,8 +43,8 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
   /** Only the host has it. So it may be missing among the texts, and is asked for again. */
   readonly question = loadable(async () => questionIn(this.texts) || (await this.fromHost()));
   readonly buttons = computed((): FooterItem[] => [
-    { label: this.text('accept.label'), icon: 'check', click: 'accept()', isDisabled: !this.question.value() },
     { label: this.text('decline.label'), icon: 'close', click: 'decline()' },
+    { label: this.text('accept.label'), icon: 'check', click: 'accept()', isDisabled: !this.question.value() },
   ]);
 
   readonly accept = oneAtATime(async () => {
