@@ -11,7 +11,7 @@ import { AccountService, SpendingAccount } from '../services/AccountService';
 import { GroupService } from '../services/GroupService';
 import { ALL_ACCOUNTS, RememberedSelection } from '../services/rememberedSelection';
 import { ANALYSES, returnAfresh } from '../services/returnAfresh';
-import { NO_SPENDING_DATA, spendingTexts } from '../services/spendingTexts';
+import { noSpendingData, spendingTexts } from '../services/spendingTexts';
 
 /** The member narrows the figures to a group of accounts or to one account, or widens them to all. */
 @Component({
@@ -27,7 +27,7 @@ export class SpendingAccountsController {
   private readonly goBack = returnAfresh(...ANALYSES);
 
   readonly texts = spendingTexts();
-  readonly noAccounts = NO_SPENDING_DATA;
+  readonly noAccounts = noSpendingData();
   readonly allAccounts = { groupId: ALL_ACCOUNTS };
   /** Budgets belong to groups. */
   readonly offersAccounts = !inject(NavigationHistory).back()?.name.includes('budget');

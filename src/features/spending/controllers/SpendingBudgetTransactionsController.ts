@@ -14,7 +14,7 @@ import { BudgetKey, BudgetService } from '../services/BudgetService';
 import { Reported } from '../services/loadStatus';
 import { RememberedSelection } from '../services/rememberedSelection';
 import { returnAfresh } from '../services/returnAfresh';
-import { NO_SPENDING_DATA, spendingTexts } from '../services/spendingTexts';
+import { noSpendingData, spendingTexts } from '../services/spendingTexts';
 
 const MOST = 99999999999.99;
 
@@ -31,7 +31,7 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
   private readonly returnToSummary = returnAfresh('app.spending.budgetSummary');
 
   readonly texts = spendingTexts();
-  readonly noData = NO_SPENDING_DATA;
+  readonly noData = noSpendingData();
   readonly categoryId = this.selection.budgetCategoryId();
 
   readonly load = new Reported();
