@@ -16,6 +16,7 @@ import { ServiceAlert } from './services/serviceAlert';
 import { EMAIL, PHONE, SAVINGS, configuration, configurationAtHost } from './testing/configuration';
 
 const FAILED = texts['Error.Alerts'];
+const NOT_SAVED = 'We could not confirm that your alert was saved. Please try again.';
 const SAVE = 'button[type=submit]';
 const LOGIN_ALERT = { alertConfigId: 7, type: 'ONLINE_LOGIN', emails: [EMAIL], phones: [PHONE] };
 
@@ -252,7 +253,7 @@ describe("an alert's form", () => {
     host.answers('memberConfig.get', configuration()).refuses('alertConfig.add', 0).answers('alertConfig.update', {});
     await openForm();
     await app.tap(SAVE);
-    expect(app.texts('[role=alert]')).toEqual([FAILED]);
+    expect(app.texts('[role=alert]')).toEqual([NOT_SAVED]);
     host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT] }));
     await app.tap(SAVE);
     expect([sent('alertConfig.add').length, app.texts('.success')]).toEqual([1, ['Alert has been saved']]);
@@ -312,10 +313,10 @@ describe("an alert's form", () => {
     await openForm();
     await app.tap('input');
     await app.tap('.remove');
-    expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when updating contact']);
+    expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when deleting the alert']);
     expect(sent('alertConfig.remove')).toEqual([{ query: { alertConfigId: 7 } }]);
     await Promise.all([app.tap(SAVE), app.tap(SAVE)]);
-    expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], false]);
+    expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[NOT_SAVED], false]);
     expect(sent('alertConfig.update')).toEqual([
       { query: { ...LOGIN_ALERT, emails: [], accountAliases: [], attributes: {} } },
     ]);
