@@ -90,17 +90,20 @@ it.each([
   expect([host.requests().at(-1), flow.errors(), flow.isUnanswered()]).toEqual([CHECK, [{ message: said }], false]);
 });
 
-it('shows after a lost answer what has become of the request, and not the filled form', async () => {
-  const host = new FakeHost().answers(CHECK, { furtherApproval: false }).refuses(CREATE, 504);
+it.each([
+  ['a lost answer', (host: FakeHost) => host.refuses(CREATE, 504)],
+  ['the receipt', (host: FakeHost) => host.answers(CREATE, { confirmationNumber: 'C1' })],
+])('shows on the way back from %s what has become of the request, and not the filled form', async (_, settle) => {
+  const host = settle(new FakeHost().answers(CHECK, { furtherApproval: false }));
   host.answers('moneyRequestGetDetails.get', { amount: 20 }).answers('accountsForETransferDebit.get', []);
   const { flow, confirm } = await proposed(host);
   host.signedIn.next(true);
   flow.onEnter();
   await vi.waitFor(() => expect(flow.loaded()).toBeDefined());
   await confirm();
-  expect(flow.isUnanswered()).toBe(true);
 
   host.refuses('moneyRequestGetDetails.get', 400, { errorMessage: 'Paid.' });
+  flow.onEnterWithin('app.fulfillMoneyRequest.step2');
   flow.onEnterWithin('app.fulfillMoneyRequest.step1');
   expect(flow.loaded()).toBeUndefined();
   await vi.waitFor(() => expect(flow.loadErrors()).toContainEqual({ message: 'Paid.' }));

@@ -76,6 +76,8 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   readonly isUnanswered = signal(false);
   /** Counts the times that the member went to a page of the host, behind which this screen stays. */
   private readonly departures = signal(0);
+  /** Whoever comes back to the form from a later step may find the request paid, or withdrawn. */
+  private isBeyondForm = false;
 
   readonly onProposalRequest = oneAtATime(async (details: RFMDetailsModel, account: EtransfersAccount) => {
     const departures = this.departures();
@@ -118,8 +120,8 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     this.errors.set([]);
     this.isUnanswered.set(false);
     this.nuvTransition.transitionEnd();
-    // By now the request may be paid, or withdrawn.
-    if (state === STEP1 && (this.proposal() || this.receipt())) void this.reloadTransactionData();
+    if (state === STEP1 && this.isBeyondForm) void this.reloadTransactionData();
+    this.isBeyondForm = state !== STEP1;
     if (state === STEP1 || state === RECEIPT) this.proposal.set(undefined);
     if (state !== RECEIPT) this.receipt.set(undefined);
     const lacksData = (state === STEP2 && !this.proposal()) || (state === RECEIPT && !this.receipt());
