@@ -58,15 +58,16 @@ describe('a request to the host', () => {
       expect(host.asked).toEqual([['homePageSetup.get', { query: { appVersion: 12 } }]]);
     });
 
-    it('is answered by what the shell has fetched on Android', async () => {
+    it('is answered by what the shell has fetched on Android, and by the host where that is nothing', async () => {
       let fetched = JSON.stringify(icons('fetched'));
       new FakeShell({ platform: 'Android', bridgeEnabled: false }).offers('AppConfig', {
         getPreloadableEndPointData: () => fetched,
       });
+      host.answers('homePageSetup.get', icons('new'));
       expect(await ask()).toEqual(icons('fetched'));
-      fetched = '';
-      await expect(ask()).rejects.toEqual(expect.stringContaining('JSON'));
       expect(host.asked).toEqual([]);
+      fetched = '';
+      expect(await ask()).toEqual(icons('new'));
     });
 
     it.each<[when: string, copy: string, fresh: object | null, answer: unknown, stored: string[]]>([

@@ -58,7 +58,8 @@ export class SdkAdapter {
 
   callSDKGet(apiMethod: string, params?: object): Promise<unknown> {
     if (!this.isEndPointPreloadable(apiMethod)) return this.read(apiMethod, params);
-    if (isAndroid()) return this.getPreloadableEndPointData(apiMethod);
+    // The shell has nothing after a start without a connection, and fetches no more.
+    if (isAndroid()) return this.getPreloadableEndPointData(apiMethod).catch(() => this.read(apiMethod, params));
     if (isIos()) return this.getFromStoredCopy(apiMethod, params);
     return this.read(apiMethod, params);
   }
