@@ -47,6 +47,20 @@ test('the front page shows balances only where the host allows it', async ({ pag
   await expect(balance).toHaveCount(0);
 });
 
+test('a front page without its icons, and then without its balances, is asked for again', async ({ page }) => {
+  await tellHost(page, { brand: 'marlow', preview: 'balances', fail: { homePageSetup: 500 } });
+  await page.goto('/');
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await tellHost(page, { fail: { quickviewBalance: 500 } });
+  await tryAgain.click();
+  await page.getByRole('button', { name: 'Refresh' }).click({ trial: true });
+  await tellHost(page, { fail: {} });
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await expect(page.getByRole('button', { name: '$4,218.07' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Accounts', exact: true })).toBeVisible();
+});
+
 test('each icon, row and banner of the front page leads to a working screen or page', async ({ page }) => {
   const destinations = await Destinations.on(page, { brand: 'marlow' }, { signedIn: false });
   await destinations.followOnHome('button.tile, .front .row');

@@ -57,6 +57,10 @@ export abstract class QuickviewController implements OnInit {
     return this.$sdkLoginStatusService.isLoggedIn();
   }
 
+  onRefresh(): void {
+    void this.loadQuickviewData(true);
+  }
+
   updateSlideIndex(index: number): void {
     this.currentSlide.set(index);
     this.$serviceQuickView.setIndex(index);

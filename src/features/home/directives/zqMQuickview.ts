@@ -71,10 +71,6 @@ export class ZqMQuickview extends QuickviewController {
     void this.dialogs.alert(message, texts.get('LastLoginLink.Label'), texts.get('LastLogin.Button'));
   }
 
-  onRefresh(): void {
-    void this.loadQuickviewData(true);
-  }
-
   protected override read(force: boolean): Promise<QuickviewData> {
     const dateFormat = this.textProperties().get('LastLogin.DateFormat');
     return this.expectsDetails()
