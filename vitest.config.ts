@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
@@ -8,7 +9,7 @@ export default defineConfig({
     isolate: true,
     // Contexts are never freed, so a worker that has grown to this size is replaced.
     vmMemoryLimit: '600MB',
-    // The builds and the linter run beside them.
-    maxWorkers: '50%',
+    // The builds and the linter run beside them. A single worker would run all files in one context.
+    maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
   },
 });

@@ -2,10 +2,12 @@ import { Page, expect, test } from '@playwright/test';
 import type { MemberKey } from '../simulator/host/members';
 import { fillIn, toConfirmation } from './bills';
 import { button } from './controls';
+import { pickDate } from './device';
 import { askHost, holdAnswer, sentByHost, tellHost } from './host';
-import { fillInInvoice, listedAtHost, tap, toMoneyRequest, toTerms } from './invoicing';
+import { addLine, fillInInvoice, listedAtHost, tap, toMoneyRequest, toTerms } from './invoicing';
 import { arriveAt, field, fillInApplication, next, putAt, uncovered } from './lending';
-import { balanceAtHost } from './money';
+import { balanceAtHost, dayIn } from './money';
+import { atRest, countRequests, open } from './screens';
 import { openInShell } from './shell';
 import { PLUMBER, fillInRequest, toPaymentConfirmation } from './transfers';
 import { ballotsAtHost, reachReview } from './vote';
@@ -322,9 +324,128 @@ for (const [name, write] of Object.entries(WRITES)) {
     await write.steps(page);
     await button(page, write.button).click();
     await expect(page.getByRole('dialog')).toContainText('No answer came');
-    await button(page, 'Cancel').last().click();
+    // It is no answer, and least of all a yes.
+    await shell.pressBack();
     await expect(lostAnswer).toBeVisible();
     expect(await write.atHost(page)).toEqual(after);
+  });
+}
+
+interface Form {
+  /** From the route to the form, which may be the first screen. */
+  readonly open?: (page: Page) => Promise<unknown>;
+  /** Choices that are seldom made, and on to the button that sends them. */
+  readonly fill: (page: Page) => Promise<unknown>;
+}
+
+const FORMS: Record<string, Form> = {
+  'answering a message': {
+    open: async (page) => {
+      await button(page, /^Your question/).click();
+      await button(page, 'Reply').click();
+    },
+    fill: (page) => page.getByPlaceholder('Message:').fill('Thank you'),
+  },
+  'choosing the account of a loan': {
+    open: async (page) => {
+      await putAt(page, 'funding-details-pending');
+      await page.evaluate(() => (location.hash = '#/app/lending/funding/funding-details'));
+      await arriveAt(page, 'Payment Frequency');
+    },
+    fill: async (page) => {
+      await field(page, 'Payment Frequency').selectOption('Monthly');
+      await next(page, 'Account Details');
+      await field(page, 'Deposit Account').selectOption('High Interest Savings');
+    },
+  },
+  'paying a bill': {
+    fill: async (page) => {
+      await fillIn(page, /^City Property Tax/, /Household Chequing/);
+      await page.getByRole('radio', { name: 'Recurring' }).click();
+      await page.getByRole('radio', { name: 'weekly' }).click();
+      await button(page, /^Start Date:/).click();
+      await pickDate(page, dayIn(3));
+      await button(page, /^End Date:/).click();
+      await pickDate(page, dayIn(20));
+      await toConfirmation(page);
+    },
+  },
+  'adding a payee': {
+    fill: async (page) => {
+      await page.getByRole('radio', { name: 'Browse' }).click();
+      await button(page, 'Utilities').click();
+      await button(page, 'Northern Gas').click();
+      await button(page, /^10012/).click();
+      await page.getByLabel('Account #:').fill('555');
+      await button(page, 'Add Payee').click();
+    },
+  },
+  'requesting money': {
+    fill: async (page) => {
+      await fillInRequest(page);
+      await button(page, /^Invoice due:/).click();
+      await pickDate(page, dayIn(20));
+      await button(page, 'Continue').click();
+    },
+  },
+  'saving an invoice': {
+    open: (page) => tap(page, 'Create Invoice'),
+    fill: async (page) => {
+      await tap(page, 'Add Customer', 'Harbour Hotel');
+      await page.getByLabel('Memo', { exact: true }).fill('PO 4711');
+      await addLine(page, '100', ['PST']);
+      await tap(page, 'Add Discount');
+      await page.getByRole('textbox', { name: 'Discount' }).fill('5');
+    },
+  },
+  'mailing an invoice': {
+    open: async (page) => {
+      await fillInInvoice(page);
+      await tap(page, 'Preview & Send', 'Send');
+    },
+    fill: async (page) => {
+      await page.getByLabel('To:').fill('desk@harbour.example.com');
+      await page.getByLabel('Cc:').fill('chef@harbour.example.com');
+      await page.getByLabel('Subject').fill('Your cake');
+      await tap(page, 'Send Invoice');
+    },
+  },
+  'adding a customer': {
+    fill: async (page) => {
+      await page.getByLabel('Customer:').fill('Acme');
+      await page.getByLabel('Email Address').fill('pay@acme.example.com');
+    },
+  },
+  'adding a tax': {
+    fill: async (page) => {
+      await page.getByLabel('Tax Name').fill('TVQ');
+      await page.getByLabel('Percentage').fill('9.97');
+    },
+  },
+};
+
+/** What the screen says and holds. Each invoice has a number of its own. */
+async function onView(page: Page): Promise<string> {
+  await atRest(page);
+  return (await page.getByRole('main').ariaSnapshot()).replace(/INV-\d+/g, 'INV');
+}
+
+for (const [name, { open: openForm, fill }] of Object.entries(FORMS)) {
+  test(`${name} leaves nothing of its choices in the next form`, async ({ page }) => {
+    const { member, route, button: send, method } = WRITES[name];
+    await tellHost(page, { member });
+    await countRequests(page);
+    await openInShell(page, {}, route);
+    await openForm?.(page);
+    const first = await onView(page);
+    await fill(page);
+    await Promise.all([page.waitForResponse(`**/${method}`), button(page, send).last().click()]);
+    await atRest(page);
+
+    await open(page, 'app.home');
+    await page.evaluate((hash) => (location.hash = `#/app/${hash}`), route);
+    await openForm?.(page);
+    expect(await onView(page)).toBe(first);
   });
 }
 

@@ -2,6 +2,7 @@ import { expect, test } from '@playwright/test';
 import { Destinations } from './destinations';
 import { BRIEF_VISIT, handOver } from './handover';
 import { tellHost } from './host';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 test('a member comes from marlow’s front page to the dashboard and the spending wheel, and back', async ({ page }) => {
@@ -27,6 +28,8 @@ test('a member comes from marlow’s front page to the dashboard and the spendin
   await expect(page.frameLocator('iframe[title="Spending"]').getByText('Food')).toBeVisible();
   await shell.pressBack();
 
+  // A menu that is opened on the way there closes again.
+  await expect.poll(() => atRest(page)).toBe('app.home');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();

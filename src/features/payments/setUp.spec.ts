@@ -303,6 +303,16 @@ describe('a new passcode for a forgotten one', () => {
     await reaches('reset_passcode_login');
   });
 
+  it('is not to be had with a sign-in that came after a look elsewhere', async () => {
+    phone.host.answers('loginStatus.get', { authenticated: false });
+    await phone.open('current_passcode_errors');
+    await phone.press('RESET PASSCODE');
+    phone.host.answers('loginStatus.get', { authenticated: true });
+    await phone.open('settings');
+    await phone.open('set_passcode');
+    await reaches('reset_passcode_login');
+  });
+
   it.each([
     ['current_passcode_errors', 'RESET PASSCODE'],
     ['settings_changepasscode', 'Forgot Passcode'],
@@ -502,6 +512,13 @@ describe('what guards the payments', () => {
     await reaches(screen);
     expect(signInsFor()).toHaveLength(answer === SIGN_IN ? 1 : 0);
     expect([...PROTECTION, ...OPTIONS].flatMap((operation) => phone.given(operation))).toEqual([]);
+  });
+
+  it('lets no other card in without the PAC where the plugin does not say whether there is a passcode', async () => {
+    phone.vorn.getIsPasscodeSetPref = fails();
+    await tries['the card']();
+    await reaches('reset_passcode_login');
+    expect(phone.given('activateUser')).toEqual([]);
   });
 
   it('lets another card in after the PAC, without a second choice, and then asks for its passcode', async () => {

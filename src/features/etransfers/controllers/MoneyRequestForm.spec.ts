@@ -1,4 +1,5 @@
 import { DisplayLocale, displayLocale } from '@common/displayLocale';
+import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { featureVisit } from '@testing/featureVisit';
@@ -62,4 +63,21 @@ it('says once that there was an error, though neither the accounts nor the conta
     host.refuses('accountsForETransferCredit.get', 500).refuses('interacGetContacts.get', 500),
   );
   expect(app.texts('[role=alert] li')).toEqual(['There was an error with your request.']);
+});
+
+it('lets go of a recipient who has been deleted on the host’s page', async () => {
+  const contacts = [{ id: 'maya', name: { registrationName: 'Maya' } }];
+  const app = await visitIn('en-us', (host) =>
+    host.answers('accountsForETransferCredit.get', []).answers('interacGetContacts.get', () => [...contacts]),
+  );
+  await app.tap('zq-m-recipient-list .pick');
+  document.querySelector<HTMLElement>('nuv-pick-list .row')?.click();
+  await app.rest();
+  expect(app.texts('zq-m-recipient-list')).toEqual(['Maya']);
+
+  contacts.pop();
+  const [[, , shellShowsAgain]] = vi.mocked(NUV.addOnViewLoadedListener).mock.calls;
+  shellShowsAgain();
+  await app.rest();
+  expect(app.texts('zq-m-recipient-list')).toEqual(['Select Recipient']);
 });

@@ -215,6 +215,7 @@ describe('the funding', () => {
       .answers('lending.getFundingDetails', details)
       .answers('lending.submitFundingDetail', { status: 'e-documents-pending' });
     const visit = await visitLending(host, 'funding.fundingdetails');
+    await visit.choose('Payment Frequency', 'Weekly');
     for (const unusable of ['Bi-weekly', 'Select']) {
       await visit.choose('Payment Frequency', unusable);
       expect(visit.button('Next').disabled).toBe(true);
