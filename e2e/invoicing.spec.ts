@@ -340,6 +340,21 @@ test('an invoice that could not be saved stays a draft, and its money is request
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
 });
 
+test('a draft that has changed since its money was requested requests no other', async ({ page }) => {
+  await writeInvoice(page);
+  await tellHost(page, { fail: { invoice: 500 } });
+  await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
+  await tap(page, 'Send & Request Money', 'Confirm', 'OK');
+  await tellHost(page, { fail: {} });
+  await backTo(page, 'Preview Invoice');
+  await backTo(page, 'Create Invoice');
+  await tap(page, 'Add Discount');
+  await page.getByRole('textbox', { name: 'Discount' }).fill('5');
+  await tap(page, 'Save as Draft', /^View Drafts/, /INV-0057/, 'Preview & Send');
+  await expect(page.getByRole('button', { name: 'Send', exact: true })).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'Send & Request Money' })).toBeDisabled();
+});
+
 for (const { what, method, way, save } of [
   { what: 'draft', method: 'invoice', way: ['Create Invoice'], save: 'Save as Draft' },
   { what: 'business', method: 'invoiceBusinessUser', way: ['Invoice Settings', 'Business Settings'], save: 'Save' },

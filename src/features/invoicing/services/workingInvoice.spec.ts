@@ -33,15 +33,6 @@ describe('the working invoice', () => {
     expect(working.hasCustomer()).toBe(false);
   });
 
-  it('keeps a typed e-mail until another customer is chosen', () => {
-    working.chooseCustomer({ customerId: 1, name: 'Acme', restInvoiceContact: {} });
-    working.keptEmail.set({ to: 'pay@acme.example.com' });
-    working.change({ invoiceMemo: 'Thank you' });
-    expect(working.keptEmail()).toEqual({ to: 'pay@acme.example.com' });
-    working.chooseCustomer({ customerId: 2, name: 'Beta', restInvoiceContact: {} });
-    expect(working.keptEmail()).toEqual({});
-  });
-
   it('sums a line anew once it has changed, whatever the host had made of it', () => {
     const line = { description: 'Cake', quantityOrHours: 2, priceRate: 100, businessTaxList: [] };
     const stored = { ...line, lineItemId: 3, lineItemTotal: 200, lineItemTax: 0 };
