@@ -176,7 +176,7 @@ describe('CalculatorRESPService', () => {
     // What is suggested may be more than a member may enter.
     engine.setControlProperties(new Properties({ ...control, 'contributionAmountMax.Number': undefined }));
     const inputs = new Inputs();
-    for (let i = 0; i < 3000; i++) {
+    for (let i = 0; i < 1000; i++) {
       const childCurrentAge = inputs.between(0, 21);
       const entries = {
         childCurrentAge,

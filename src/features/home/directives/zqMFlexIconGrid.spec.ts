@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
 import { rendered } from '@testing/rendered';
 import { ZqMFlexIconGrid } from './zqMFlexIconGrid';
 
@@ -10,6 +11,7 @@ it('the messages icons count a member’s unread messages and transactions to ap
     .answers('profileType.get', {})
     .answers('unreadMessagesCount.get', { unreadMessagesCount: '2' })
     .answers('mobileMessages.get', { myTxApprovalCount: 3 });
+  new FakeShell();
   TestBed.configureTestingModule({ providers: [host.provider, provideNavigation(() => [])] });
   const icons = [
     { feature: 'MessageSummary2', iconLabel: 'Host<br>label' },
