@@ -57,6 +57,16 @@ test('a phone without a card is set up and pays, and its passcode is written now
   expect(JSON.stringify([await shell.log(), page.url(), requests, keptByApp])).not.toContain('975318');
 });
 
+for (const [route, entry] of [
+  ['payment_settings_changecard', 'SELECT'],
+  ['payment_settings_current', 'Manage Cards'],
+])
+  test(`${route} waits for plugins that come later than it`, async ({ page }) => {
+    await tellHost(page, { member: 'anna' });
+    await openInShell(page, READY_TO_PAY, `payment/${route}`);
+    await expect(page.getByRole('button', { name: entry })).toBeVisible();
+  });
+
 test('the payments shortcut starts a payment, though the plugins come late', async ({ page }) => {
   await openInShell(page, { ...READY_TO_PAY, isPaymentsIconLaunch: true });
   await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();

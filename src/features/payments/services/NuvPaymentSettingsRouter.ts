@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { Vorn, vornPlugin } from '@core/services/vorn';
+import { platformReady } from '@platform/device/ready';
 import { unlessThrown } from './unlessThrown';
 
 /** Opens the payment settings only on a device that has something to set. */
@@ -10,6 +11,8 @@ export class NuvPaymentSettingsRouter {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
   async choosePaymentsSettingsScreen(): Promise<void> {
+    // The host's settings page may lead here before the shell's plugins have come.
+    await platformReady();
     if (!vornPlugin()) return;
     const hasCard = await this.Vorn.isPaymentSetup()
       .catch(unlessThrown(undefined))
