@@ -2,6 +2,7 @@ import { Component, ElementRef, computed, inject, signal, viewChild } from '@ang
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
@@ -15,7 +16,7 @@ import { AlertsScreen } from './AlertsScreen';
 @Component({
   selector: 'nuv-alerts-agreement',
   templateUrl: '../html/alerts-agreement.html',
-  imports: [AlertsLoadState, NuvBar, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
+  imports: [AlertsLoadState, NuvBar, NuvTryAgain, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class AlertsAgreementController extends AlertsScreen {
   private readonly $footerButtonService = inject(FooterButtonService);

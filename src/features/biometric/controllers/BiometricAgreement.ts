@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
-import { spoken } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
@@ -16,14 +16,13 @@ const AGREEMENT = 'BiometricLoginAgreement.Text';
 @Component({
   selector: 'nuv-biometric-agreement',
   templateUrl: '../html/agreement.html',
-  imports: [NuvBar, NuvListState, RichText, ZqMFooterButtonBar],
+  imports: [NuvBar, NuvListState, NuvTryAgain, RichText, ZqMFooterButtonBar],
 })
 export class BiometricAgreement {
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   readonly biometric = inject(BiometricController);
 
   readonly _TextProperties = resolved<Properties>('_TextProperties');
-  readonly spoken = spoken;
 
   /** Only the host has it. So it may be missing among the texts, and is asked for again. */
   readonly agreement = loadable(async () => this._TextProperties.getText(AGREEMENT) || (await this.fromHost()));

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
-import { succeeds } from '@common/settled';
 import { isAndroid, isIos } from '@common/platform';
 import { popup } from '@common/popup';
+import { succeeds } from '@common/settled';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';

@@ -4,10 +4,10 @@ import { nuvEvents } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
-import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '@core/directives/nuvIcons';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { KeyboardService } from '@core/services/KeyboardService';
@@ -60,6 +60,7 @@ const AUTODEPOSIT: LaunchItem = {
     NuvIconLock,
     NuvIconLockOpen,
     NuvSpinner,
+    NuvTryAgain,
     ZqMBanner,
     ZqMHomeContentPhone,
     ZqMHomeContentTabletLandscape,
@@ -96,7 +97,6 @@ export class HomeController implements OnInit, ScreenLifecycle {
     return this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE';
   });
 
-  readonly spoken = spoken;
   readonly tryAgain = oneAtATime(() => this.loadHomeData());
 
   constructor() {

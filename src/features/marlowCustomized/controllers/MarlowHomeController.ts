@@ -1,8 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { ServiceHelp } from '@features/help/nuv-HelpService';
@@ -43,6 +45,7 @@ import { words } from '../words';
     NuvIcon,
     NuvIconArrowRight,
     QuickLinksComponent,
+    NuvTryAgain,
     RichText,
     ZqMBanner,
     ZqMFlexIconGrid,
@@ -60,6 +63,7 @@ export class MarlowHomeController extends HomeController {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly $serviceHelp = inject(ServiceHelp);
 
+  readonly spoken = spoken;
   readonly words = words;
   readonly safeAddress = safeAddress;
   readonly properties = this.$serviceHomeProperties.latest;

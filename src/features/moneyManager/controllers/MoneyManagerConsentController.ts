@@ -6,6 +6,7 @@ import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
@@ -26,7 +27,7 @@ const AGREEMENT = '/Legal/VellMorMoneyManager/';
 @Component({
   selector: 'nuv-money-manager-consent',
   templateUrl: '../html/moneyManagerConsent.html',
-  imports: [NuvBar, NuvListState, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
+  imports: [NuvBar, NuvListState, NuvTryAgain, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class MoneyManagerConsentController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
