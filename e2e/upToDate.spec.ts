@@ -12,13 +12,15 @@ const WALKS: readonly { member: MemberKey; states: RegExp }[] = [
   { member: 'anna', states: /^app\.(alerts|messages|spending|memberReward|payBills|tsys|tamsel)/ },
   { member: 'anna', states: /./ },
 ];
-/** What these could not load stays away until they are opened anew. They join with their name taken out here. */
-const NOT_REPEATED = /^app\.lending/;
+/** Where lending's screens lead when they cannot load. It leads back once the host answers. */
+const FAILURE = /\.error$/;
 /** One screen takes a moment before it loads again. */
 const RELOAD_MS = 400;
 /** Whoever opens it is signed out. */
 const SIGNS_OUT = 'app.payment_validate_pac_errors';
 
+/** Lending waits for news, but not for long. */
+const GIVES_UP_SOON = { loanPolling: 'usual' };
 /** Texts, menus and who is signed in. */
 const BASICS = ['appProperties', 'authentication', 'homePageSetup', 'shellSession'];
 const UNREACHABLE = { '*': 503, ...Object.fromEntries(BASICS.map((method) => [method, 0])) };
@@ -86,15 +88,15 @@ for (const walk of WALKS) {
     page,
   }) => {
     await eachState(page, async (state) => {
-      if (NOT_REPEATED.test(state)) return;
       const refusals = watchRefusals(page);
-      await tellHost(page, { fail: UNREACHABLE });
+      await tellHost(page, { fail: UNREACHABLE, scenarios: GIVES_UP_SOON });
       const reached = await visit(page, state);
       await tellHost(page, { fail: {} });
-      if (reached !== state || !refusals()) return;
+      if (!refusals() || (reached !== state && !FAILURE.test(reached))) return;
       await page.evaluate(() => window.shell?.showAppAgain());
       await page.waitForTimeout(RELOAD_MS);
       const repeated = await standing(page);
+      expect.soft(await atRest(page), state).not.toMatch(FAILURE);
       await page.evaluate(() => window.NUVLaunch?.reloadCurrentState());
       expect.soft(repeated, state).toEqual(await standing(page));
     });

@@ -3,6 +3,7 @@ import { NuvBar } from '@core/services/appBar';
 import { BindingKind, lostAnswerText } from '@core/services/lostAnswers';
 import { resolved } from '@navigation/resolved';
 import { LendingNotice } from '../directives/lendingNotice';
+import { lendingMoves } from '../service/lendingMoves';
 import { lendingProperties } from '../service/lendingProperties';
 
 /** Where a failed request ends. Its texts are the host's, which may be the very thing that is away. */
@@ -18,4 +19,8 @@ export class LendingErrorController {
   readonly texts = lendingProperties('Lending.Error.Page');
   readonly usualTitle = lendingProperties('Lending.Start').get('Title');
   readonly lostAnswerText = lostAnswerText;
+
+  constructor() {
+    if (!this.lost) lendingMoves().askAgainWhenShown();
+  }
 }

@@ -4,6 +4,7 @@ import { overlays } from '@common/overlays';
 import { BindingKind } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
 import { READ_LIMIT_MS } from '@platform/zqsdk/http';
 import { ServiceLendingRouter } from './serviceLendingRouter';
 
@@ -15,6 +16,7 @@ export function lendingMoves(): LendingMoves {
 /** Once the member has left the screen, a late answer leads nowhere. */
 export class LendingMoves {
   private readonly navigation = inject(Navigation);
+  private readonly screen = inject(Screen);
   private readonly $serviceLendingRouter = inject(ServiceLendingRouter);
   /** A silent host traps nobody. */
   private readonly busy = busyCover(READ_LIMIT_MS);
@@ -32,6 +34,11 @@ export class LendingMoves {
   /** After a step that the host has taken. Where the answer does not say what comes next, the host is asked. */
   goOn(status: string | undefined): Promise<void> {
     return status ? this.sendRedirect(status) : this.go('app.lending.router');
+  }
+
+  /** For a screen from which nothing leads on: what the host could not say before, it may say when the shell shows the screen again. */
+  askAgainWhenShown(isAtEnd = (): boolean => true): void {
+    this.screen.shownAgain.subscribe(() => isAtEnd() && void this.go('app.lending.router'));
   }
 
   showError(): Promise<void> {

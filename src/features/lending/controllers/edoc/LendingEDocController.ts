@@ -34,6 +34,7 @@ export class LendingEDocController {
       },
       timeout: () => this.state.set('timeout'),
     });
+    this.moves.askAgainWhenShown(() => ['failed', 'timeout', 'expired'].includes(this.state()));
   }
 
   async openEDoc(): Promise<void> {

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { LendingNotice } from '../../directives/lendingNotice';
+import { lendingMoves } from '../../service/lendingMoves';
 import { lendingProperties } from '../../service/lendingProperties';
 
 /** The host has not decided in time, and goes on without the member waiting. */
@@ -13,4 +14,8 @@ import { lendingProperties } from '../../service/lendingProperties';
 export class LendingOfferTimeoutController {
   readonly texts = lendingProperties('Lending.Offer');
   readonly whatComesNext = this.texts.get('Default.Timeout.Error.Message');
+
+  constructor() {
+    lendingMoves().askAgainWhenShown();
+  }
 }
