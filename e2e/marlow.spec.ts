@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { Destinations } from './destinations';
 import { BRIEF_VISIT, handOver } from './handover';
 import { tellHost } from './host';
-import { atRest } from './screens';
+import { atRest, countRequests } from './screens';
 import { openInShell } from './shell';
 
 test('a member comes from marlow’s front page to the dashboard and the spending wheel, and back', async ({ page }) => {
@@ -52,7 +52,10 @@ test('the front page shows balances only where the host allows it', async ({ pag
 
 test('a front page without its icons, and then without its balances, is asked for again', async ({ page }) => {
   await tellHost(page, { brand: 'marlow', preview: 'balances', fail: { homePageSetup: 500 } });
+  await countRequests(page);
   await page.goto('/');
+  // The start asks a second time once the screen stands.
+  await atRest(page);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   await tellHost(page, { fail: { quickviewBalance: 500 } });
