@@ -16,6 +16,8 @@ const WHOLE: Record<DisplayLocale, string> = {
 /** In French the point serves too, since some keypads have no comma. */
 const MARK: Record<DisplayLocale, string> = { 'en-us': String.raw`\.`, 'fr-ca': '[.,]' };
 const PERHAPS_THOUSANDS = /^\D*[1-9]\d{0,2}\.\d{3}\D*$/;
+/** Of more, a number keeps only the first ones: 1234567890123456.78 would go out as ….80. */
+const MOST_DIGITS = 15;
 
 /**
  * The number that a member typed in the display language, with a point and without groups: "1234.50".
@@ -26,9 +28,10 @@ export function typedNumber(typed: string, kind: NumberKind): string | undefined
   if (!whole && !decimals) return undefined;
   if (displayLocale() === 'fr-ca' && kind.sign !== '%' && PERHAPS_THOUSANDS.test(typed)) return undefined;
 
+  const digits = whole.replace(/\D/g, '');
+  if ((digits + decimals).replace(/^0+/, '').length > MOST_DIGITS) return undefined;
   const minus = /[-−]/.test(polarity) ? '-' : '';
-  const numeral = `${minus}${whole.replace(/\D/g, '') || 0}${decimals && `.${decimals}`}`;
-  return Number.isFinite(Number(numeral)) ? numeral : undefined;
+  return `${minus}${digits || 0}${decimals && `.${decimals}`}`;
 }
 
 function patternOf({ places = 0, sign, canBeNegative }: NumberKind): RegExp {
