@@ -54,15 +54,14 @@ it('writes the date in French where the app does', async () => {
   expect(field.texts('button')).toEqual(['5 mars 2024']);
 });
 
-it('opens on today with the past allowed, and tells the screen once of the date picked', async () => {
+it('opens on today with the past allowed, and tells the screen once of the day picked, whatever the time', async () => {
   const { options, answer, due, changes, texts } = await picking();
   expect(options).toEqual({ mode: 'date', allowOldDates: true, date: expect.any(Date) as Date });
   expect(options.date.toDateString()).toBe(new Date().toDateString());
 
-  const picked = new Date(2024, 2, 5);
-  await answer(picked);
-  expect(due.value).toBe(picked);
-  expect(changes).toEqual([picked]);
+  await answer(new Date(2024, 2, 5, 21, 30));
+  expect(due.value).toEqual(new Date(2024, 2, 5));
+  expect(changes).toEqual([due.value]);
   expect(texts('button')).toEqual(['March 5, 2024']);
 });
 

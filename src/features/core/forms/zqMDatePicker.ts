@@ -1,6 +1,6 @@
 import { Component, computed } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { localDay } from '@common/localDay';
+import { localDay, startOfDay } from '@common/localDay';
 import { NuvIcon } from '../directives/nuvIcon';
 import { DateField } from './dateField';
 
@@ -15,8 +15,9 @@ export class ZqMDatePicker extends DateField<DateValue> {
     return date && !Number.isNaN(date.getTime()) ? dateText(date, 'longDate') : '';
   });
 
+  /** The picker of iOS adds the present time, with which an evening in Canada would already be the next day for the host. */
   protected held(picked: Date): Date {
-    return picked;
+    return startOfDay(picked);
   }
 }
 

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { RichText } from '@core/directives/richText';
 import { FORM, editing, problems, required } from '@core/forms';
+import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { LendingAddressFields } from '../../../directives/lendingAddressFields';
-import { LendingDatePicker } from '../../../directives/lendingDatePicker';
 import { LENDING_STEP } from '../../../directives/lendingStep';
 import { addressMessages, addressRules, isComplete } from '../../../service/address';
 import { USUAL_HISTORY_MONTHS, isWithinMonths, notAfterToday } from '../../../service/entryRules';
@@ -15,7 +15,7 @@ import { LendingApplicationAddressController } from './LendingApplicationAddress
 @Component({
   selector: 'nuv-lending-current-address',
   templateUrl: '../../../html/application/address/lending-application-current-address.html',
-  imports: [FORM, LENDING_STEP, LendingAddressFields, LendingDatePicker, RichText],
+  imports: [FORM, LENDING_STEP, LendingAddressFields, RichText, ZqMDatePicker],
 })
 export class LendingApplicationCurrentAddressController {
   private readonly config = inject(LendingController).config;

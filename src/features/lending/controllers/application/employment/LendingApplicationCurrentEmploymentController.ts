@@ -4,7 +4,7 @@ import { REVIEW } from '@core/directives/nuvReview';
 import { Colon } from '@core/filters/colon';
 import { DynamicLabel } from '@core/filters/dynamicLabel';
 import { FORM, editing, min, problems, required } from '@core/forms';
-import { LendingDatePicker } from '../../../directives/lendingDatePicker';
+import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { LendingEmployerFields } from '../../../directives/lendingEmployerFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
 import { employerAddressMessages, employmentRules, unless, withoutEmployer } from '../../../service/employment';
@@ -33,7 +33,7 @@ const MESSAGES = {
 @Component({
   selector: 'nuv-lending-current-employment',
   templateUrl: '../../../html/application/employment/lending-application-current-employment.html',
-  imports: [Colon, DynamicLabel, FORM, LENDING_STEP, LendingDatePicker, LendingEmployerFields, REVIEW],
+  imports: [Colon, DynamicLabel, FORM, LENDING_STEP, LendingEmployerFields, REVIEW, ZqMDatePicker],
 })
 export class LendingApplicationCurrentEmploymentController {
   private readonly $nuvObject = inject(NuvObject);
