@@ -59,7 +59,7 @@ export class CreateInvoiceController extends InvoicingScreen {
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
   readonly awaitsDraft = computed(() => this.lacksDraft() && !this.draft.failed());
   readonly displayNewBusinessOverlay = signal(false);
-  readonly enableDiscount = signal(this.working.invoice().restInvoiceDiscount.amount > 0);
+  readonly enableDiscount = signal(this.working.invoice().restInvoiceDiscount.amount !== 0);
 
   readonly form = editing(this.working.invoice, {
     invoiceNumber: [rule('invoiceNumber', (typed: string) => validateInvoiceNumber(typed, this.texts))],

@@ -34,10 +34,7 @@ export class InvoiceDiscount {
     const key = discountProblem(this.working.discountValue(), this.discount().percentage, this.texts);
     return key ? [{ field: 'discountValue', message: this.texts.get(key) }] : [];
   });
-  readonly total = computed(() => {
-    const { discountTotal } = this.working.invoiceSummary();
-    return discountText(discountTotal, discountTotal > 0);
-  });
+  readonly total = computed(() => discountText(this.working.invoiceSummary().discountTotal));
 
   changeDiscount(): void {
     this.enableDiscount.update((isShown) => !isShown);

@@ -4,6 +4,7 @@ import { rendered } from '@testing/rendered';
 import { TestBed } from '@angular/core/testing';
 import { storedInvoice } from '../services/records';
 import { WorkingInvoice } from '../services/workingInvoice';
+import { line } from '../testing/fixtures';
 import { InvoiceSheet } from './invoiceSheet';
 
 describe('the sheet of an invoice that has gone out', () => {
@@ -25,4 +26,13 @@ describe('the sheet of an invoice that has gone out', () => {
     const sheet = await rendered(InvoiceSheet, { working });
     expect(sheet.texts('dl > div:not(.number) dd')).toEqual(shown);
   });
+});
+
+it('puts a discount in parentheses that was typed with a minus, and is taken off all the same', async () => {
+  TestBed.configureTestingModule({ providers: [onScreen({ TextProperties: new Properties({}) })] });
+  const working = new WorkingInvoice();
+  working.addLineItems(line(200, 1));
+  working.setDiscount(-10, true);
+  const sheet = await rendered(InvoiceSheet, { working });
+  expect(sheet.texts('nuv-row b, nuv-row').join()).toContain('($20.00)');
 });

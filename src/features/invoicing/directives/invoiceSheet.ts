@@ -40,7 +40,7 @@ export class InvoiceSheet {
     const rate = percentage && amount > 0 ? `${amount}% ` : '';
     return {
       label: rate + this.texts.get('addLineItemDiscount'),
-      total: discountText(this.working().invoiceSummary().discountTotal, amount > 0),
+      total: discountText(this.working().invoiceSummary().discountTotal),
     };
   });
 

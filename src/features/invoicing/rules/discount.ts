@@ -9,6 +9,7 @@ export function discountProblem(entry: number | null, percentage: boolean, texts
   return percentage ? 'discountPercentageError' : 'discountAmountError';
 }
 
-export function discountText(discountTotal: number, inParentheses: boolean): string {
-  return inParentheses ? `(${currencyText(discountTotal)})` : currencyText(discountTotal);
+/** What is taken off stands in parentheses. */
+export function discountText(discountTotal: number): string {
+  return discountTotal > 0 ? `(${currencyText(discountTotal)})` : currencyText(discountTotal);
 }

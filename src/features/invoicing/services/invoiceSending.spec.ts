@@ -69,7 +69,7 @@ describe('sending an invoice', () => {
       languagePreference: 'ENGLISH',
     };
     const moneyRequest = {
-      amount: 37.905,
+      amount: 37.91,
       message: 'Thanks',
       contactId: 'c1',
       dueDate: new Date('2024-11-19T14:05').toISOString(),

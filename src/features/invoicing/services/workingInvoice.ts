@@ -30,7 +30,7 @@ export interface LineItemForm {
   readonly lineItemIndex: number;
 }
 
-/** How much is asked, and of whom. */
+/** How much is asked, to the cent as the member has read it, and of whom. */
 export interface Demand {
   readonly amount: number;
   readonly contactName: string;
@@ -109,7 +109,7 @@ export class WorkingInvoice {
   readonly businessEmail = computed(() => this.businessInfo()?.restInvoiceContact.email ?? '');
   readonly customerEmail = computed(() => this.selectedCustomer().restInvoiceContact.email ?? '');
   readonly demand = computed<Demand>(() => ({
-    amount: this.invoiceSummary().total,
+    amount: toTwoDecimals(this.invoiceSummary().total),
     contactName: this.selectedCustomer().name,
     emailAddress: this.customerEmail(),
   }));
@@ -203,5 +203,5 @@ export class WorkingInvoice {
 }
 
 function textOf({ amount, emailAddress }: Demand): string {
-  return `${toTwoDecimals(amount)} of ${emailAddress}`;
+  return `${amount} of ${emailAddress}`;
 }
