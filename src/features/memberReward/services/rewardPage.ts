@@ -1,3 +1,4 @@
+import { plainText } from '@common/plainText';
 import { lenient, number, optional, record, rows, shownText, text } from '@common/shape';
 
 /** Label, value and hint are markup; the host has formatted the amounts. */
@@ -23,15 +24,17 @@ export const rewardPage = record({
 });
 export type RewardPage = ReturnType<typeof rewardPage>;
 
+const AMOUNT = /^[^\d-]*(\d{1,3}(?:[,\s]\d{3})+|\d+)(?:[.,](\d{1,2}))?\D*$/;
+
 /** Lines of equal order keep the host's sequence, and those without one come last. */
 export function inOrder(fields: readonly RewardField[] = []): RewardField[] {
   const placeOf = ({ order = Number.MAX_SAFE_INTEGER }: RewardField): number => order;
   return fields.slice().sort((a, b) => placeOf(a) - placeOf(b));
 }
 
-/** The dollars on the first line of that name, in whatever letter case. */
+/** The dollars on the first line of that name, in whatever letter case: "$1,500.10", "1 500,10 $". */
 export function amountNamed(name: string, fields: readonly RewardField[]): number | undefined {
   const line = fields.find(({ text }) => text.toLowerCase() === name.toLowerCase());
-  const amount = parseFloat(line?.value.replace(/[$,]/g, '') ?? '');
-  return Number.isNaN(amount) ? undefined : amount;
+  const [, dollars, cents = '0'] = AMOUNT.exec(plainText(line?.value ?? '')) ?? [];
+  return dollars ? Number(`${dollars.replace(/\D/g, '')}.${cents}`) : undefined;
 }
