@@ -1,6 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
 import { enter, screen } from './calculators';
 import { sentToHost, tellHost } from './host';
+import { addLine, backTo, tap } from './invoicing';
 import { openInShell } from './shell';
 
 const box = (page: Page, name: string) => page.locator(`[formControlName=${name}]`);
@@ -18,6 +19,16 @@ test('a French budget has the cents that the member typed after a comma', async 
   await box(page, 'amount').fill('1 110,50');
   await page.getByRole('button', { name: 'Sauvegarder' }).click();
   await expect.poll(() => budgets).toEqual([expect.objectContaining({ budgeted: 1110.5 })]);
+});
+
+test('what was said of a budget of nothing goes with the next amount', async ({ page }) => {
+  await openInShell(page, {}, 'spending/budgetSummary');
+  await page.locator('zq-m-spending-budget-item button').first().click();
+  await box(page, 'amount').fill('0');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('alert')).toContainText('Please enter a valid budget number.');
+  await box(page, 'amount').fill('50');
+  await expect(page.getByRole('alert')).toBeHidden();
 });
 
 test('a pasted amount loses its cents in a field of whole dollars, and a French rate keeps its decimals', async ({
@@ -40,4 +51,29 @@ test('a bill of nothing is refused beside its amount', async ({ page }) => {
   await expect(page.getByText('Le montant doit être supérieur à 0 $.')).toBeVisible();
   await box(page, 'amount').fill('0,01');
   await expect(page.locator('.has-error')).toHaveCount(0);
+});
+
+test('a bill is not paid every 0 weeks', async ({ page }) => {
+  await tellHost(page, { scenarios: { billFrequency: 'noun' } });
+  await openInShell(page, {}, 'paybills');
+  await page.getByRole('radio', { name: 'Recurring' }).click();
+  await box(page, 'frequency').fill('0');
+  await box(page, 'frequency').blur();
+  await expect(page.getByText('The number must be 1 or more.')).toBeVisible();
+  await box(page, 'frequency').fill('1');
+  await expect(page.locator('.has-error')).toHaveCount(0);
+});
+
+test('an amount that an invoice’s discount adds stays on view after a trip to another line', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await openInShell(page, {}, 'invoicing');
+  await tap(page, 'Create Invoice');
+  await addLine(page, '100');
+  await tap(page, 'Add Discount');
+  await page.getByRole('radio', { name: '$' }).click();
+  await box(page, 'discountValue').fill('-5');
+  await tap(page, 'Add Line Item');
+  await backTo(page, 'Create Invoice');
+  await expect(page.locator('.total')).toHaveText('Total $205.00');
+  await expect(box(page, 'discountValue')).toHaveValue('-5');
 });

@@ -6,7 +6,7 @@ import { Properties } from '@common/properties';
 import { spoken, withFrench } from '@common/spoken';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
-import { Choice, FORM, editing, required, rule, whileShown } from '@core/forms';
+import { Choice, FORM, editing, min, required, rule, whileShown } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { DatePicker } from '@core/services/datePicker';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -24,8 +24,10 @@ import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
 import { ServicePayBillsFormData } from '../services/servicePayBillsFormData';
 
-const ABOVE_ZERO = 'The amount must be more than $0.';
-const words = withFrench({ [ABOVE_ZERO]: 'Le montant doit être supérieur à 0\u00a0$.' });
+const words = withFrench({
+  'The amount must be more than $0.': 'Le montant doit être supérieur à 0\u00a0$.',
+  'The number must be 1 or more.': 'Le nombre doit être 1 ou plus.',
+});
 
 /** The member says from where, to whom, how much and when. */
 @Component({
@@ -63,14 +65,17 @@ export class PayBillsController implements ScreenLifecycle {
       payee: [required],
       amount: [rule('pattern', isPayableAmount)],
       entryDate: [required],
-      frequency: [whileShown(required)],
+      frequency: [whileShown(required, min(1))],
       frequencyType: [whileShown(required)],
       expiryDate: [whileShown(required)],
     },
   );
   readonly problems = computed(() => {
-    const amount = this.form.field('amount');
-    return amount?.touched && amount.invalid ? [{ field: 'amount', message: words(ABOVE_ZERO) }] : [];
+    const problems = [
+      { field: 'amount', message: words('The amount must be more than $0.') },
+      { field: 'frequency', message: words('The number must be 1 or more.') },
+    ];
+    return problems.filter(({ field }) => this.form.field(field)?.touched && this.form.field(field)?.invalid);
   });
   readonly canPay = computed(() => !!this.payees.value() && this.form.isValid());
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { currencyText } from '@common/money';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvListState } from '@core/directives/nuvListState';
@@ -40,7 +40,8 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
     amount: [required],
   });
   readonly problems = problems(this.form, { amount: 'Budget.InvalidInputMessage' }, { texts: this.texts });
-  readonly error = signal('');
+  /** It goes with the amount that it was said of. */
+  readonly error = linkedSignal({ source: () => this.form.record(), computation: () => '' });
 
   private readonly amount = computed(() => Number(this.form.record().amount));
   /** The host has proposed it; the member has set none. */
