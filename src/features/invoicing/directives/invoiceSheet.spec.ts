@@ -1,3 +1,4 @@
+import { displayLocale } from '@common/displayLocale';
 import { Properties } from '@common/properties';
 import { onScreen } from '@testing/onScreen';
 import { rendered } from '@testing/rendered';
@@ -28,11 +29,24 @@ describe('the sheet of an invoice that has gone out', () => {
   });
 });
 
-it('puts a discount in parentheses that was typed with a minus, and is taken off all the same', async () => {
-  TestBed.configureTestingModule({ providers: [onScreen({ TextProperties: new Properties({}) })] });
-  const working = new WorkingInvoice();
-  working.addLineItems(line(200, 1));
-  working.setDiscount(-10, true);
-  const sheet = await rendered(InvoiceSheet, { working });
-  expect(sheet.texts('nuv-row b, nuv-row').join()).toContain('($20.00)');
+describe('the sheet of a draft', () => {
+  afterEach(() => displayLocale.set('en-us'));
+
+  async function sheetWith(discount: number) {
+    TestBed.configureTestingModule({ providers: [onScreen({ TextProperties: new Properties({}) })] });
+    const working = new WorkingInvoice();
+    working.addLineItems(line(200, 1.125, { QST: 9.975 }));
+    working.setDiscount(discount, true);
+    return (await rendered(InvoiceSheet, { working })).page.textContent;
+  }
+
+  it('writes each number as a French member types it', async () => {
+    displayLocale.set('fr-ca');
+    const sheet = await sheetWith(7.5);
+    for (const typed of ['1,125 x 200,00', 'QST 9,975%', '7,5% ']) expect(sheet).toContain(typed);
+  });
+
+  it('puts a discount in parentheses that was typed with a minus, and is taken off all the same', async () => {
+    expect(await sheetWith(-10)).toContain('($22.50)');
+  });
 });

@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { dateText } from '@common/dateText';
 import { NuvRow } from '@core/directives/nuvReview';
 import { ZqCurrency } from '@core/filters/zqcurrency';
+import { FORMATS } from '@core/forms/numberFormats';
 import { discountText } from '../rules/discount';
 import { product } from '../rules/exactly';
 import { taxText } from '../rules/taxRules';
@@ -23,6 +24,7 @@ export class InvoiceSheet {
   readonly texts = invoicingTexts();
   readonly taxText = taxText;
   readonly product = product;
+  readonly asTyped = (value: number) => FORMATS.quantity.show(value);
 
   /** An invoice that has gone out may lack its date or its term, and is not given one here. */
   readonly dates = computed(() => {
@@ -37,7 +39,7 @@ export class InvoiceSheet {
   });
   readonly discount = computed(() => {
     const { amount, percentage } = this.working().invoice().restInvoiceDiscount;
-    const rate = percentage && amount > 0 ? `${amount}% ` : '';
+    const rate = percentage && amount > 0 ? `${this.asTyped(amount)}% ` : '';
     return {
       label: rate + this.texts.get('addLineItemDiscount'),
       total: discountText(this.working().invoiceSummary().discountTotal),

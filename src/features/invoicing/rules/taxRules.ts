@@ -1,4 +1,5 @@
 import { maxLength, pattern, required, rule } from '@core/forms';
+import { FORMATS } from '@core/forms/numberFormats';
 import { BusinessTax } from '../services/records';
 import { strictlyBetween, textRule } from './fieldRules';
 
@@ -28,7 +29,7 @@ export const TAX_MESSAGES = {
   taxAmount: { range: 'businessTaxPercentageInvalidNumber', required: 'businessTaxPercentageInvalid' },
 };
 
-/** "PST 7.5%" */
+/** "PST 7.5%", in French "PST 7,5%" */
 export function taxText({ name, amount }: Pick<BusinessTax, 'name' | 'amount'>): string {
-  return `${name} ${amount}%`;
+  return `${name} ${FORMATS.tax.show(amount)}%`;
 }
