@@ -2,6 +2,7 @@ import { Page, expect, test } from '@playwright/test';
 import { enter, screen } from './calculators';
 import { sentToHost, tellHost } from './host';
 import { addLine, backTo, tap } from './invoicing';
+import { passLoanStep, putAt } from './lending';
 import { openInShell } from './shell';
 
 const box = (page: Page, name: string) => page.locator(`[formControlName=${name}]`);
@@ -76,4 +77,24 @@ test('an amount that an invoice’s discount adds stays on view after a trip to 
   await backTo(page, 'Create Invoice');
   await expect(page.locator('.total')).toHaveText('Total $205.00');
   await expect(box(page, 'discountValue')).toHaveValue('-5');
+});
+
+test('of a number that is pasted, none is made from its beginning', async ({ page }) => {
+  await openInShell(page, {}, 'paybills/manage_payee');
+  await tap(page, 'Add Payee');
+  await page.getByRole('searchbox').fill('gas');
+  await tap(page, 'Northern Gas', /^10012/);
+  await box(page, 'vendorAccountNumber').focus();
+  await page.keyboard.insertText('4500-1234-5678-9012-3456');
+  await expect(box(page, 'vendorAccountNumber')).toHaveValue('');
+  await page.keyboard.insertText('4500-1234-5678');
+  await expect(box(page, 'vendorAccountNumber')).toHaveValue('4500-1234-5678');
+
+  await putAt(page, 'new-application');
+  await page.evaluate(() => (location.hash = '/app/lending/application'));
+  await passLoanStep(page);
+  await box(page, 'workPhoneNumber').focus();
+  await page.keyboard.insertText('16045550199');
+  await box(page, 'workPhoneNumber').blur();
+  await expect(page.getByText('Please enter your 10-digit work phone number.').first()).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { shortMemberNumber } from '@common/memberNumber';
 import { Properties } from '@common/properties';
 import { REVIEW } from '@core/directives/nuvReview';
+import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { FORM, editing, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
@@ -15,7 +16,7 @@ import { MISSING_VENDOR, startAnew } from '../services/startAnew';
 @Component({
   selector: 'nuv-add-payee-account',
   templateUrl: '../html/add-payee-account.html',
-  imports: [FORM, REVIEW, NuvBar],
+  imports: [FORM, REVIEW, NuvBar, ZqMaxLength],
 })
 export class AddPayeeAccountController {
   private readonly $state = inject(StateService);
