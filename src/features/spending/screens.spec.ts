@@ -214,9 +214,13 @@ describe('the choice of accounts', () => {
 });
 
 describe('setting a budget', () => {
-  async function openBudget(budgetType: string): Promise<void> {
+  function holdBudget(budgetType: string): void {
     const row = { date: new Date(), categoryId: 2, netSpending: 30, budget: 100, budgetRemaining: 70, budgetType };
     host.answers('pfmSpendingBudgetList.get', [row]);
+  }
+
+  async function openBudget(budgetType: string): Promise<void> {
+    holdBudget(budgetType);
     remember({ budgetTransactionsCategoryId: '2' });
     await open(screens.SpendingBudgetTransactionsController, 'input');
   }
@@ -246,6 +250,21 @@ describe('setting a budget', () => {
     await soon(() => expect(screen.texts('zq-m-error-message')).toEqual([UNAVAILABLE]));
     expect(sent(request)).toEqual([{ query: { budgeted: 1012.34, categoryId: 2, ...group } }]);
     expect(canSave()).toBe(true);
+  });
+
+  it.each([
+    ['default', 'custom', '.main', ['pfmBudget.update']],
+    ['custom', 'default', '.main', ['pfmBudget.add']],
+    ['custom', 'default', '.remove', []],
+  ])('that was %s and is %s by now, goes by what the host has: %s', async (was, is, button, changes) => {
+    confirm.mockResolvedValue(true);
+    for (const change of ['add', 'update', 'remove']) host.answers(`pfmBudget.${change}`, {});
+    await openBudget(was);
+    holdBudget(is);
+    await type('70');
+    await screen.tap(button);
+    await soon(() => expect(moves.goBackTo).toHaveBeenCalledOnce());
+    expect(host.requests().filter((request) => request.startsWith('pfmBudget.'))).toEqual(changes);
   });
 
   it('is about the chosen group, though the answer for another comes last', async () => {

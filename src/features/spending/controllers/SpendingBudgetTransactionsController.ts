@@ -10,7 +10,7 @@ import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { ScreenLifecycle } from '@navigation/state';
 import { BudgetBar, BudgetReport, SpendingBudgetItemCtrl } from '../directives/SpendingBudgetItemCtrl';
-import { BudgetKey, BudgetService } from '../services/BudgetService';
+import { BudgetKey, BudgetService, PROPOSED } from '../services/BudgetService';
 import { Reported } from '../services/loadStatus';
 import { RememberedSelection } from '../services/rememberedSelection';
 import { returnAfresh } from '../services/returnAfresh';
@@ -44,16 +44,16 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
   readonly error = linkedSignal({ source: () => this.form.record(), computation: () => '' });
 
   private readonly amount = computed(() => Number(this.form.record().amount));
-  /** The host has proposed it; the member has set none. */
-  readonly isSmartBudget = computed(() => this.row()?.budgetType === 'default');
+  readonly isSmartBudget = computed(() => this.row()?.budgetType === PROPOSED);
   readonly canSave = computed(
     () => this.form.isValid() && this.amount() !== this.row()?.budget && !this.write.running(),
   );
 
-  readonly write = oneAtATime(async (send: () => Promise<unknown>) => {
+  /** The budget may have been set or deleted on a computer, or by an earlier try whose answer was lost. */
+  readonly write = oneAtATime(async (send: (isSet: boolean) => unknown) => {
     this.error.set('');
     try {
-      await send();
+      await send(this.categoryId !== undefined && (await this.BudgetService.isSet(this.categoryId)));
     } catch {
       return this.error.set(this.texts.get('ServiceError.Message'));
     }
@@ -63,7 +63,7 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
   readonly deleteBudget = oneAtATime(async (row: BudgetBar) => {
     const label = (name: string) => this.texts.get(`Budget.deleteBudget.Modal.${name}`, [row.categoryName]);
     const isSure = await this.dialogs.confirm(label('Desc'), label('Title'), [label('Cancel'), label('Delete')]);
-    if (isSure) await this.write(() => this.BudgetService.delete(this.keyOf(row)));
+    if (isSure) await this.write((isSet) => (isSet ? this.BudgetService.delete(this.keyOf(row)) : undefined));
   });
 
   onLeave(nextState: string): void {
@@ -92,7 +92,7 @@ export class SpendingBudgetTransactionsController implements ScreenLifecycle {
     const budgeted = this.amount();
     if (budgeted <= 0 || budgeted > MOST) return this.error.set(this.texts.get('Budget.InvalidInputMessage'));
     const change = { budgeted, ...this.keyOf(row) };
-    void this.write(() => (this.isSmartBudget() ? this.BudgetService.add(change) : this.BudgetService.update(change)));
+    void this.write((isSet) => (isSet ? this.BudgetService.update(change) : this.BudgetService.add(change)));
   }
 
   private keyOf({ categoryId }: BudgetBar): BudgetKey {

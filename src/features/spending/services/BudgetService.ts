@@ -2,10 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { date, list, number, optional, record, shownText } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { BudgetOverview, overviewOf, standingOf } from './budgetRules';
-import { ANALYSED_TYPES } from './CategoryService';
+import { ANALYSED_TYPES, CATEGORY_TYPE } from './CategoryService';
 import { withNetSpending } from './netSpending';
 import { Moment, getFromDateEndDate, monthOf } from './timeFrameHelper';
 import { UtilitiesService } from './UtilitiesService';
+
+/** The type of a budget that the host has proposed; the member has set none. */
+export const PROPOSED = 'default';
 
 /** One category in one month. */
 const hostRow = withNetSpending(
@@ -13,7 +16,6 @@ const hostRow = withNetSpending(
     date,
     categoryId: number,
     budget: optional(number, 0),
-    /** "default" for a budget that the host has proposed. */
     budgetType: shownText,
   }),
 );
@@ -51,6 +53,12 @@ export class BudgetService {
     const query = this.UtilitiesService.addAccountIdOrGroupIdTo(asked);
     const answer = await this.$sdkAdapter.callSDKGet('pfmSpendingBudgetList', { query }).then(list(hostRow));
     return answer.map(withStanding);
+  }
+
+  /** Whether the host holds a budget of the member's own for the category, beyond what it proposes itself. */
+  async isSet(categoryId: number): Promise<boolean> {
+    const rows = await this.get({ categoryType: CATEGORY_TYPE.spending });
+    return rows.some((row) => row.categoryId === categoryId && row.budgetType !== PROPOSED);
   }
 
   /** The most strained budget first, and none without a budget and spending. */
