@@ -231,6 +231,15 @@ describe('the address steps', () => {
     ]);
   });
 
+  it('keeps the address on file as the previous one, though the member says once more to have moved', async () => {
+    await open('address.modal', { addressInfo: { currentAddress: HOME } });
+    await visit.tap('Enter New Address');
+    await goTo('address.modal');
+    await visit.tap('Enter New Address');
+    await goTo('address.previousAddress');
+    expect(visit.field('Street Name').value).toBe('Elm');
+  });
+
   it('shows the address on file again in a new visit', async () => {
     await open('address.modal');
     await visit.tap('Enter New Address');

@@ -26,8 +26,9 @@ export class LendingApplicationAddressModalController {
 
   readonly texts = lendingProperties(ADDRESS_INFO);
 
-  /** The address on file becomes the previous one. A second tap would put the emptied one in its place. */
+  /** The address on file becomes the previous one, once: later the new one, which is being entered, would take its place. */
   readonly newAddress = oneAtATime(() => {
+    if (this.config.turnOffPreviousAddress()) return this.correctAddress();
     const currentAddress = { ...this.addressInfo().currentAddress };
     const previousAddress = structuredClone({ ...this.addressInfo().previousAddress, ...EMPTY_ADDRESS });
     // A field that the address on file lacks stays as it is; `assign` alone would drop its value.
