@@ -138,6 +138,17 @@ describe('the offer', () => {
   });
 });
 
+it.each([
+  ['offer', 'income-documents-uploaded', 'incomeverification-success'],
+  ['offer', 'cu-documents-pending', 'complete'],
+  ['edoc', 'cu-documents-pending', 'complete'],
+  ['offer', 'new-application', 'offer'],
+])('who waits at %s follows an application that is at %s to %s', async (screen, status, state) => {
+  const visit = await visitLending(hostAt(status), screen);
+  await visit.wait(2100);
+  expect(visit.state).toBe(state);
+});
+
 describe('the proof of income', () => {
   const listing = (...statuses: string[]) =>
     new FakeHost().answers('lending.getIncomeVerificationFiles', {

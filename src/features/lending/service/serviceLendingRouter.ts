@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Navigation } from '@navigation/navigation';
 
+/** In the order in which an application passes them. */
 const STAGES: Readonly<Record<string, readonly string[]>> = {
   'app.lending.application': ['new-application'],
   'app.lending.offer': ['pending-pre-approval', 'pre-approved', 'credit-review'],
@@ -21,4 +22,10 @@ export class ServiceLendingRouter {
     const stage = Object.keys(STAGES).find((state) => STAGES[state].includes(status));
     return this.navigation.openAnew(stage ?? 'app.lending.start');
   }
+}
+
+/** Whether an application of that status has left the state's stage behind. */
+export function isPast(state: string, status: string): boolean {
+  const states = Object.keys(STAGES);
+  return states.findIndex((one) => STAGES[one].includes(status)) > states.indexOf(state);
 }

@@ -1,13 +1,16 @@
 import { DestroyRef, inject } from '@angular/core';
+import { Screen } from '@navigation/screen';
+import { lendingMoves } from './lendingMoves';
 import { LendingProperties } from './lendingProperties';
 import { ServiceLending } from './serviceLending';
+import { isPast } from './serviceLendingRouter';
 
 const USUAL_INTERVAL_SECONDS = 2;
 const USUAL_LIMIT_SECONDS = 10;
 
 /** What a waiting screen does when the wait ends. */
 export interface Endings {
-  /** By the statuses that end it; under any other it goes on. */
+  /** By the statuses that end it. Under any other it goes on, unless the application is past this stage by now. */
   readonly statuses: Readonly<Record<string, () => unknown>>;
   readonly timeout: () => unknown;
   /** Without it a failed request is passed over. */
@@ -20,6 +23,8 @@ export interface Endings {
  */
 export function pollStatus(settings: Pick<LendingProperties, 'number'>, endings: Endings): void {
   const $serviceLending = inject(ServiceLending);
+  const moves = lendingMoves();
+  const { name: ownState } = inject(Screen).state;
   const milliseconds = (key: string, usual: number): number => {
     const seconds = settings.number(key, usual);
     return 1000 * (seconds > 0 ? seconds : usual);
@@ -32,9 +37,14 @@ export function pollStatus(settings: Pick<LendingProperties, 'number'>, endings:
 
   function ask(): void {
     $serviceLending.getApplicationStatus().then(
-      ({ status = '' }) => Object.hasOwn(endings.statuses, status) && end(endings.statuses[status]),
+      ({ status = '' }) => end(Object.hasOwn(endings.statuses, status) ? endings.statuses[status] : movedOnTo(status)),
       () => end(endings.failure),
     );
+  }
+
+  /** The member may have gone on with it on a computer, or come back to a step that is over. A former status is only late. */
+  function movedOnTo(status: string): (() => unknown) | undefined {
+    return isPast(ownState, status) ? () => moves.sendRedirect(status) : undefined;
   }
 
   function end(ending?: () => unknown): void {
