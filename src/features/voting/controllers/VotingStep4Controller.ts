@@ -15,7 +15,7 @@ import { mayHaveActed } from '@core/services/mayHaveActed';
 import { spokenReason } from '@core/services/spokenReason';
 import { ScreenLifecycle } from '@navigation/state';
 import { allowsCount, stillStanding } from '../services/candidateEntries';
-import { offersCandidates } from '../services/electionData';
+import { offersCandidates, standingOf } from '../services/electionData';
 import { asCast, resolutionsOf } from '../services/resolutions';
 import { NOT_SENT, isTestMode } from '../services/VotingService';
 import { words } from '../services/words';
@@ -35,7 +35,7 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   readonly spoken = spoken;
   readonly election = loadable(
     () => this.VotingService.load(this.settings.districts),
-    () => this.checkCandidates(),
+    (data) => (standingOf(data, Date.now()) === 'ready' ? this.checkCandidates() : this.startOver()),
     // Somebody may withdraw while the member is away. What has been cast is not looked at again.
     () => !this.voteNow.running() && !this.responseErrorMessage(),
   );

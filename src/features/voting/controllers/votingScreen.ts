@@ -42,7 +42,8 @@ export abstract class VotingScreen {
     needs(what, () => this.startOver());
   }
 
-  private startOver(): void {
+  /** Its first step also says whether the election still takes this member's vote. */
+  protected startOver(): void {
     this.history.nextIsRoot();
     this.$state.go('app.voting', { isEdit: false }, { location: 'replace' });
   }

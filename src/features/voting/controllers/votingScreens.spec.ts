@@ -178,6 +178,18 @@ describe('the review', () => {
     expect(review.texts('button.row')).toEqual(['A: Withdrawn']);
   });
 
+  it.each([
+    ['the member has voted on a computer', 'voters.get', []],
+    ['the election has closed', 'election.get', { ...election, closeDateTime: 1 }],
+  ])('gives way to the first step once %s', async (_, request, answer) => {
+    const { host, go } = setUp();
+    const review = await entered(VotingStep4Controller);
+    host.answers(request, answer);
+    TestBed.inject(Screen).shownAgain.next();
+    await drawn(review);
+    expect(go).toHaveBeenCalledWith('app.voting', { isEdit: false }, { location: 'replace' });
+  });
+
   it('leads back to the candidates where too few of the chosen still stand', async () => {
     const { host, go, service, alert } = setUp();
     service.choose({ candidates: [ticked] });
