@@ -122,6 +122,26 @@ test.describe('requesting money', () => {
     await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
   });
 
+  test('a trip to the host’s page from the confirmation leads back to the form, with the contact as it is now', async ({
+    page,
+  }) => {
+    const shell = await openInShell(page, {}, 'etransfers');
+    await fillInRequest(page);
+    await button(page, 'Continue').click();
+    await expect(page.getByText('maya@example.com')).toBeVisible();
+    await shell.pressBack();
+    await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
+    await page.route('**/interacGetContacts', async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replaceAll('maya@', 'maya.chen@') });
+    });
+    await shell.pressBack();
+    await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
+    await page.getByRole('checkbox').check();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('maya.chen@example.com')).toBeVisible();
+  });
+
   test('back on help returns to the form, and home has its own back again', async ({ page }) => {
     const shell = await openInShell(page, {}, 'etransfers');
     await expect(button(page, 'Continue')).toBeVisible();

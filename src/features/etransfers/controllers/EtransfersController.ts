@@ -109,6 +109,8 @@ export class EtransfersController implements ScreenLifecycle {
       this.nuvTransition.transitionEnd();
       // The host's pages have contacts made and changed.
       this.load();
+      // The confirmation shows a contact as it was before.
+      if (this.details()) void this.backToForm();
     });
   }
 
