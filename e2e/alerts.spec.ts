@@ -179,6 +179,9 @@ test('the host keeps what a member changes in the settings', async ({ page }) =>
   await page.getByRole('switch').click();
   await tap(page, 'Save');
   await expect(page.getByText("You've successfully updated a contact")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('switch')).not.toBeChecked();
+  await tap(page, 'Back');
   await tap(page, 'anna@example.com');
   await expect(page.getByRole('switch')).not.toBeChecked();
   expect(await shell.log('notification.confirm')).toHaveLength(1);

@@ -40,6 +40,14 @@ const RECORDS: readonly {
 }[] = [
   { of: 'an alert', member: 'anna', state: 'app.alerts.alert_tab', row: /^Low Balance/, was: '500', is: '731' },
   {
+    of: 'a contact for alerts',
+    member: 'anna',
+    state: 'app.alerts_manage_contacts',
+    row: /^604555/,
+    was: '6045550143',
+    is: '6045550731',
+  },
+  {
     of: 'a draft',
     member: 'bakery',
     state: 'app.invoicing-viewDraftInvoiceList',

@@ -270,6 +270,20 @@ describe("an alert's form", () => {
     expect(TestBed.inject(SelectedAlert).valid().data.attributes).toMatchObject({ AMOUNT_LIMIT: '250.50' });
   });
 
+  it('follows a contact that was deleted on a computer, when it is opened and when the host refuses the alert', async () => {
+    host.answers('alertConfig.update', {});
+    await openForm();
+    host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT], emails: [] }));
+    await app.tap('.contact > button');
+    expect(dialogs.alert).toHaveBeenCalledOnce();
+    expect(app.texts('.contact')).toEqual([PHONE.number]);
+
+    host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT], emails: [], phones: [] }));
+    host.refuses('alertConfig.update', 400);
+    await app.tap(SAVE);
+    expect([app.texts('[role=alert]'), app.texts('.contact')]).toEqual([[NOT_SAVED], []]);
+  });
+
   it('loses a deleted contact even when the read after the deletion fails', async () => {
     await openForm();
     await app.tap('.contact > button');

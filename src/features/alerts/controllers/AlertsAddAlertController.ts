@@ -10,6 +10,7 @@ import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { FORM, complaints, editing } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
+import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NavigationHistory } from '@navigation/history';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
@@ -128,9 +129,16 @@ export class AlertsAddAlertController extends AlertsScreen {
       };
       await (saved ? this.$serviceAlert.updateAlert(alert) : this.$serviceAlert.addAlert(alert));
       this.finish('ManageAlerts.Success.Update.Text');
-    } catch {
+    } catch (failure) {
       this.show({ title: words('We could not confirm that your alert was saved. Please try again.') });
+      // A refusal may be due to a contact. Without an answer they stay as they are.
+      if (!mayHaveActed(failure)) this.followContacts().catch(() => undefined);
     }
+  }
+
+  private async followContacts(): Promise<void> {
+    await this.$serviceAlert.refresh();
+    this.$selectedAlert.dropMissing(this.$serviceAlert.contacts());
   }
 
   private isDeletionConfirmed(): Promise<boolean> {

@@ -9,7 +9,7 @@ import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { resolved } from '@navigation/resolved';
 import { ContactMoves } from '../services/contactMoves';
-import { ContactReference } from '../services/contacts';
+import { ContactReference, isSameContact } from '../services/contacts';
 import { SelectedAlert } from '../services/selectedAlert';
 import { AlertsScreen } from './AlertsScreen';
 
@@ -25,12 +25,15 @@ export class AlertsContactInfoController extends AlertsScreen {
   private readonly dialogs = inject(Dialogs);
   private readonly moves = inject(ContactMoves);
 
-  readonly contact: ContactReference = {
+  private readonly opened: ContactReference = {
     type: resolved<string>('type') === 'Email' ? 'Email' : 'Phone',
     id: Number(resolved<string>('id')),
     title: resolved<string>('title'),
     enabled: resolved<string>('enabled') === 'true',
   };
+  /** The address that opened this screen may be older than the last change. */
+  readonly contact: ContactReference =
+    this.$serviceAlert.contacts().find((known) => isSameContact(known, this.opened)) ?? this.opened;
   readonly isEnabled = signal(this.contact.enabled);
   /** From a change of the switch until it is saved. */
   readonly canSave = signal(false);

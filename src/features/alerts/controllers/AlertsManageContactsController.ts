@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { isPartial } from '@common/shape';
@@ -11,7 +11,7 @@ import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { AlertsLoadState } from '../directives/alertsLoadState';
-import { ContactMoves } from '../services/contactMoves';
+import { contactOpener } from '../services/contactOpener';
 import { MemberConfig } from '../services/memberConfig';
 import { AlertsScreen } from './AlertsScreen';
 
@@ -31,7 +31,7 @@ import { AlertsScreen } from './AlertsScreen';
   ],
 })
 export class AlertsManageContactsController extends AlertsScreen {
-  readonly moves = inject(ContactMoves);
+  readonly open = contactOpener();
 
   readonly success = resolved<boolean>('showMsg') ? this.text(resolved<string>('messageKey')) : '';
   readonly configuration = loadable(() => this.$serviceAlert.refresh());

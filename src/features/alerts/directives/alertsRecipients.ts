@@ -5,7 +5,7 @@ import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { resolved } from '@navigation/resolved';
-import { ContactMoves } from '../services/contactMoves';
+import { contactOpener } from '../services/contactOpener';
 import { SelectedAlert } from '../services/selectedAlert';
 import { ServiceAlert } from '../services/serviceAlert';
 
@@ -18,7 +18,7 @@ import { ServiceAlert } from '../services/serviceAlert';
 })
 export class AlertsRecipients {
   readonly $selectedAlert = inject(SelectedAlert);
-  readonly moves = inject(ContactMoves);
+  readonly open = contactOpener();
   readonly texts = resolved<Properties>('_TextProperties');
 
   readonly spoken = spoken;

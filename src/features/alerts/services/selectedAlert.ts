@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { joined } from '@common/shape';
+import { isPartial, joined } from '@common/shape';
 import { memberValue } from '@common/signInPeriod';
 import { ContactsOfAlert } from '@core/services/contactsOfAlert';
 import { NUV } from '@nuv';
@@ -64,6 +64,12 @@ export class SelectedAlert {
 
   removeContact(contact: ContactReference): void {
     this.setContacts(this.contacts().filter((other) => !isSameContact(other, contact)));
+  }
+
+  /** Some may have been deleted elsewhere, and the host takes no alert that goes there. */
+  dropMissing(known: readonly Contact[]): void {
+    if (isPartial(known)) return;
+    this.setContacts(this.contacts().filter((one) => known.some((other) => isSameContact(one, other))));
   }
 
   valid(): AlertOutcome {
