@@ -10,6 +10,8 @@ import { QuickviewMarks } from '../services/quickviewMarks';
 import { ServiceQuickView } from '../services/serviceQuickView';
 
 const INTRO = 'ShowBalance.Intro';
+/** Nobody pays or transfers on a page of the host, and comes back, any sooner. */
+const SHORTEST_TRIP_MS = 3000;
 const FIRST_INTRO = 'ShowBalance.Intro.ForNotMemorizedAccount';
 
 /** What every balance preview does: it loads and keeps the slide in mind. A widget extends it. */
@@ -24,6 +26,10 @@ export abstract class QuickviewController implements OnInit {
   protected readonly lackOfRights: readonly number[] = [401];
   private readonly isRefused = signal(false);
   private readonly tip = signal(INTRO);
+
+  private askedAt = 0;
+  /** The balances that are on their way may be those from before a payment. */
+  private mustAskAgain = false;
 
   readonly textProperties = input.required<Properties>();
 
@@ -58,6 +64,8 @@ export abstract class QuickviewController implements OnInit {
   }
 
   onRefresh(): void {
+    const isAnswerOld = this.isLoading() && Date.now() - this.askedAt > SHORTEST_TRIP_MS;
+    this.mustAskAgain ||= isAnswerOld;
     void this.loadQuickviewData(true);
   }
 
@@ -87,11 +95,15 @@ export abstract class QuickviewController implements OnInit {
     if (this.isLoading()) return;
     this.isLoading.set(true);
     this.tip.set(INTRO);
+    this.askedAt = Date.now();
     const [outcome] = await Promise.allSettled([this.read(force)]);
     this.isLoading.set(false);
     if (outcome.status === 'fulfilled') this.show(outcome.value);
     else this.fail(outcome.reason);
     void this.followLaterDetails();
+    if (!this.mustAskAgain) return;
+    this.mustAskAgain = false;
+    await this.loadQuickviewData(true);
   }
 
   protected read(force: boolean): Promise<QuickviewData> {

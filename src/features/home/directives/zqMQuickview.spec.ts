@@ -174,6 +174,19 @@ describe('the balance preview', () => {
     expect(loads()).toBe(2);
   });
 
+  it('shows the balances from before a trip to the host’s pages only until the newer ones come', async () => {
+    const { names, after, tap } = await open(true);
+    const former = host.answersLater('memberAccounts.get');
+    await tap('.link:not(.last-login)');
+    await after(5000);
+    nuvEvents.broadcast('QUICKVIEW:reload');
+    await after(1000);
+    host.answers('memberAccounts.get', accounts('Newer'));
+    former(accounts('Former'));
+    await after(0);
+    expect(names()).toEqual(['Newer']);
+  });
+
   it('takes over the reload of a preview that has gone before it was done, as when a tablet is turned', async () => {
     const { fixture } = await open(true);
     host.answers('memberAccounts.get', accounts('Newer'));
