@@ -5,6 +5,7 @@ import { nuvEvents } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { Dialogs } from '@core/services/dialogs';
 import { pendingSignOut } from '@core/services/pendingSignOut';
+import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
@@ -14,6 +15,7 @@ import { onScreen } from '@testing/onScreen';
 import { Rendered, rendered } from '@testing/rendered';
 import { StateService } from '@uirouter/core';
 import texts from './data/spending-text.json';
+import { SpendingSubheadingCtrl } from './directives/SpendingSubheadingCtrl';
 import { forgetSpendingSelection } from './nuv-Spending';
 import * as screens from './screens';
 import { BudgetService } from './services/BudgetService';
@@ -213,6 +215,13 @@ describe('the choice of accounts', () => {
   });
 });
 
+it('names the accounts whose figures it shows, also after a reload of the page', async () => {
+  host.answers('groups.get', [{ groupId: 7, groupName: 'Household' }]);
+  remember({ groupId: '7' });
+  screen = await rendered(SpendingSubheadingCtrl);
+  await soon(() => expect(screen.texts('.name')).toEqual(['Household']));
+});
+
 describe('setting a budget', () => {
   function holdBudget(budgetType: string): void {
     const row = { date: new Date(), categoryId: 2, netSpending: 30, budget: 100, budgetRemaining: 70, budgetType };
@@ -321,6 +330,16 @@ describe('a transaction', () => {
     expect(sent('transactionList.update')).toEqual([
       { query: { accountId: 'a', pfmId: 'p', transactionId: 't', ...changes } },
     ]);
+  });
+
+  it('shows the former figures no more once the answer to a change was lost', async () => {
+    const forget = vi.spyOn(TestBed.inject(NavigationHistory), 'forgetScreen');
+    host.refuses('transactionList.update', 0);
+    await openTransaction();
+    await type('Picnic');
+    await screen.tap('.main');
+    await soon(() => expect(screen.texts('zq-m-error-message')).toEqual([UNAVAILABLE]));
+    expect(forget).toHaveBeenCalledWith('app.spending.spendingSummary');
   });
 
   it('renews the figures, and does not go back again, for a member who left during the save', async () => {

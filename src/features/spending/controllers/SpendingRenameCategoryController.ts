@@ -52,7 +52,8 @@ export class SpendingRenameCategoryController {
     this.hasFailed.set(false);
     try {
       await this.CategoryService.update(renamed);
-    } catch {
+    } catch (failure) {
+      this.returnToCategories.afterFailure(failure);
       return this.hasFailed.set(true);
     }
     nuvEvents.broadcast('categoryNameRenamed', renamed);

@@ -62,7 +62,8 @@ export class SpendingTransactionDetailsController {
     this.hasFailed.set(false);
     try {
       await this.TransactionDetailsService.update({ userDescription: fullDescription });
-    } catch {
+    } catch (failure) {
+      this.returnToNewFigures.afterFailure(failure);
       return this.hasFailed.set(true);
     }
     if (isCategoryChanged) return this.returnToNewFigures();

@@ -1,4 +1,5 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { answerOf } from '@common/settled';
 import { StateService } from '@uirouter/core';
 import { AccountService } from '../services/AccountService';
 import { GroupService } from '../services/GroupService';
@@ -21,10 +22,15 @@ export class SpendingSubheadingCtrl {
   readonly type = input<'changeAccount'>();
 
   readonly texts = spendingTexts();
-  readonly name = this.nameOfChoice();
+  readonly name = computed(() => this.nameOfChoice());
   readonly thisMonth = formatTime(Date.now(), 'MMMM YYYY');
 
-  /** The services hold the names from the screen on which the choice was made. */
+  constructor() {
+    // The services hold the names from the screen on which the choice was made, until the page is reloaded.
+    const names = this.selection.accountId() ? this.AccountService : this.GroupService;
+    if (!this.name()) void answerOf<unknown>(names.get());
+  }
+
   private nameOfChoice(): string | null {
     const [accountId, groupId] = [this.selection.accountId(), this.selection.groupId()];
     if (accountId) return this.AccountService.getAccountNameById(accountId);
