@@ -104,13 +104,15 @@ describe('the list', () => {
     expect(problems()).toEqual([lostAnswerText('autodeposit')]);
   });
 
-  it('shows that an address was confirmed while the member was elsewhere', async () => {
+  it.each([
+    ['on a page of the host', () => vi.mocked(NUV.addOnViewLoadedListener).mock.calls[0][2]()],
+    ['in the mail', () => document.dispatchEvent(new Event('resume'))],
+  ])('shows that an address was confirmed while the member was %s', async (_, comeBack) => {
     const registration = (message: string) => ({ directDepositRegistrations: [{ ...ANNA, status: { message } }] });
     host.answers(`${METHOD}List.get`, registration('Pending'));
     await app.go('autodeposit');
     host.answers(`${METHOD}List.get`, registration('Active'));
-    const [[, , shellShowsAgain]] = vi.mocked(NUV.addOnViewLoadedListener).mock.calls;
-    shellShowsAgain();
+    comeBack();
     await app.rest();
     expect(app.find('zq-m-autodeposit-email-selector').textContent).toContain('Active');
   });

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { busyCover } from '@common/busyCover';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { LoadState, loadable } from '@common/loadable';
+import { onResume } from '@common/onResume';
 import { Properties } from '@common/properties';
 import { isPartial } from '@common/shape';
 import { spoken } from '@common/spoken';
@@ -81,9 +82,10 @@ export class AutodepositController implements ScreenLifecycle {
     onViewLoaded('AutodepositController - Autodeposit Settings', 'Autodeposit', () => {
       this.refusal.set(undefined);
       this.nuvTransition.transitionEnd();
-      // The member may have confirmed an address meanwhile.
       this.load();
     });
+    // An address is confirmed by a link in an e-mail, which is mostly read on the same device.
+    onResume(() => this.load());
   }
 
   onEnter(): void {
