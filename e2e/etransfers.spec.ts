@@ -29,6 +29,7 @@ test.describe('requesting money', () => {
     await fillInRequest(page);
     await button(page, /^Invoice due:/).click();
     await pickDate(page, dayIn(20));
+    await expect(button(page, /^Invoice due: \w+ \d/)).toBeVisible();
     await button(page, 'Continue').click();
     await expect(page.locator('nuv-row')).toHaveText([
       'From: Maya Chen',
