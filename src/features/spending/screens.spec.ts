@@ -289,6 +289,16 @@ describe('setting a budget', () => {
     expect(screen.find<HTMLInputElement>('input').value).toBe('100.00');
   });
 
+  it('tells a member whose session has ended that nothing was saved', async () => {
+    await openBudget('custom');
+    host.refuses('pfmSpendingBudgetList.get', 401);
+    await type('70');
+    await screen.tap('.main');
+    await settled();
+    endSignIn();
+    await vi.waitFor(() => expect(document.body.textContent).toContain('Your session has ended'));
+  });
+
   it('deletes nothing when the question is cancelled', async () => {
     await openBudget('custom');
     confirm.mockResolvedValue(false);

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { date, list, number, optional, record, shownText } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { RefusedWrites } from '@core/services/refusedWrites';
 import { BudgetOverview, overviewOf, standingOf } from './budgetRules';
 import { ANALYSED_TYPES, CATEGORY_TYPE } from './CategoryService';
 import { withNetSpending } from './netSpending';
@@ -46,6 +47,7 @@ const WHAT_IS_ASKED = {
 @Injectable({ providedIn: 'root' })
 export class BudgetService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly refusedWrites = inject(RefusedWrites);
   private readonly UtilitiesService = inject(UtilitiesService);
 
   async get(requestParams: { categoryType?: number } = {}): Promise<BudgetRow[]> {
@@ -55,9 +57,9 @@ export class BudgetService {
     return answer.map(withStanding);
   }
 
-  /** Whether the host holds a budget of the member's own for the category, beyond what it proposes itself. */
+  /** Whether the host holds a budget of the member's own for the category, beyond what it proposes itself. To be asked before a change. */
   async isSet(categoryId: number): Promise<boolean> {
-    const rows = await this.get({ categoryType: CATEGORY_TYPE.spending });
+    const rows = await this.refusedWrites.followQuestion(this.get({ categoryType: CATEGORY_TYPE.spending }));
     return rows.some((row) => row.categoryId === categoryId && row.budgetType !== PROPOSED);
   }
 
