@@ -10,9 +10,9 @@ import { QuickviewMarks } from '../services/quickviewMarks';
 import { ServiceQuickView } from '../services/serviceQuickView';
 
 const INTRO = 'ShowBalance.Intro';
+const FIRST_INTRO = 'ShowBalance.Intro.ForNotMemorizedAccount';
 /** Nobody pays or transfers on a page of the host, and comes back, any sooner. */
 const SHORTEST_TRIP_MS = 3000;
-const FIRST_INTRO = 'ShowBalance.Intro.ForNotMemorizedAccount';
 
 /** What every balance preview does: it loads and keeps the slide in mind. A widget extends it. */
 @Directive()
