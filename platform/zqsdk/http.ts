@@ -3,8 +3,10 @@ import type { SdkError } from './types';
 /** How long a read waits for the host. A write waits for good, since the host may have acted. */
 export const READ_LIMIT_MS = 20_000;
 
-/** As a header or the page's own `meta` names it. */
-const CHARSET = /charset\s*=\s*["']?([\w-]+)/i;
+const CHARSET = String.raw`charset\s*=\s*["']?([\w-]+)`;
+const CHARSET_OF_HEADER = new RegExp(CHARSET, 'i');
+/** A page's scripts and forms may name others. */
+const CHARSET_OF_PAGE = new RegExp(String.raw`<meta\s[^>]*${CHARSET}`, 'i');
 
 export interface HttpAnswer {
   readonly status: number;
@@ -39,13 +41,18 @@ function isPage({ headers }: Response): boolean {
 /** `response.text()` takes every page for UTF-8, and a host may keep older ones. */
 async function pageText(response: Response): Promise<string> {
   const page = await response.arrayBuffer();
-  const read = (charset?: string): string => new TextDecoder(charset).decode(page);
-  const named = [response.headers.get('Content-Type') ?? '', read()].map((text) => CHARSET.exec(text)?.[1]);
+  const header = CHARSET_OF_HEADER.exec(response.headers.get('Content-Type') ?? '');
+  const named = (header ?? CHARSET_OF_PAGE.exec(new TextDecoder().decode(page)))?.[1];
   try {
-    return read(named.find(Boolean));
+    if (named) return new TextDecoder(named).decode(page);
   } catch {
-    // It names a character set that does not exist.
-    return read();
+    // There is no such character set.
+  }
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(page);
+  } catch {
+    // So browsers read an old page that names none.
+    return new TextDecoder('windows-1252').decode(page);
   }
 }
 

@@ -65,6 +65,8 @@ describe('a read beside the SDK', () => {
     ['text/html; charset=ISO-8859-1', '', [0xe9]],
     ['text/html', '<meta charset="windows-1252">', [0xe9]],
     ['text/html', '', [0xc3, 0xa9]],
+    ['text/html', '', [0xe9]],
+    ['text/html', '<form accept-charset="windows-1252">', [0xc3, 0xa9]],
     ['text/html; charset=nonsense', '', [0xc3, 0xa9]],
   ])('reads the accents of a page that comes as %s %s', async (type, head, accent) => {
     const bytes = Uint8Array.from([...new TextEncoder().encode(head), ...accent]);
