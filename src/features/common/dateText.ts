@@ -6,12 +6,24 @@ registerLocaleData(frenchOfCanada);
 
 const LOCALES = { 'en-us': { dates: 'en-US', zones: 'en-CA' }, 'fr-ca': { dates: 'fr-CA', zones: 'fr-CA' } };
 
+/** How French writes a date or a time for which the app has an English pattern. */
+const FRENCH_PATTERNS: Readonly<Record<string, string | undefined>> = {
+  'MMM d': 'd MMM',
+  'MMM dd, yyyy': 'd MMM yyyy',
+  'MMMM dd, yyyy': 'd MMMM yyyy',
+  'dd-MMM-yy': 'd MMM yyyy',
+  'MM-dd-yyyy': 'yyyy-MM-dd',
+  'MM/dd/yyyy': 'yyyy-MM-dd',
+  'h:mma': 'HH:mm',
+};
+
 /** A format takes long to make, and every account asks for the same name. */
 const zoneNames = new Map<string, string | undefined>();
 
 /** A moment in a pattern of the texts: "'on' d-MMM-yy 'at' hh:mm a" gives "on 5-Mar-18 at 09:05 PM". */
 export function dateText(moment: Date | number, pattern: string): string {
-  return formatDate(moment, pattern, LOCALES[displayLocale()].dates);
+  const isFrench = displayLocale() === 'fr-ca';
+  return formatDate(moment, (isFrench && FRENCH_PATTERNS[pattern]) || pattern, LOCALES[displayLocale()].dates);
 }
 
 /** What the device's time zone is called at that moment: "EST", in French "HNE". */

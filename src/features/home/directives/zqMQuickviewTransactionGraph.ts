@@ -1,6 +1,5 @@
 import { Component, computed, input } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { withFrench } from '@common/spoken';
 import {
   FIRST_DAY,
   TODAY,
@@ -57,8 +56,6 @@ export class ZqMQuickviewTransactionGraph {
   });
 }
 
-const dayFormat = withFrench({ 'MMM d': 'd MMM' });
-
 function dayLabel(day: number): string {
-  return dateText(dateOfDay(day), dayFormat('MMM d'));
+  return dateText(dateOfDay(day), 'MMM d');
 }

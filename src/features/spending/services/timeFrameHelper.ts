@@ -1,3 +1,4 @@
+import { dateText } from '@common/dateText';
 import { dayText } from '@common/localDay';
 import { Properties } from '@common/properties';
 import dayjs from 'dayjs';
@@ -74,5 +75,5 @@ export function monthSpan({ fromDate, toDate }: TimeFrameDates): string {
 
 /** "March 05, 2024" */
 export function longDay(moment: Moment): string {
-  return formatTime(moment, 'MMMM DD, YYYY');
+  return dateText(dayjs(moment).toDate(), 'MMMM dd, yyyy');
 }

@@ -15,6 +15,7 @@ import { StateService } from '@uirouter/core';
 import { TsysSection } from '../directives/tsysSection';
 import { TsysSummary } from '../directives/tsysSummary';
 import { TransactionType } from '../services/answers';
+import { periodLabel } from '../services/dates';
 import { Group, groupsOf } from '../services/groups';
 import { ServiceTsys } from '../services/serviceTsys';
 
@@ -59,7 +60,8 @@ export class TsysController implements ScreenLifecycle {
   readonly periodHeading = computed(() => {
     const period = this.statementPeriod();
     if (!period) return this.texts.get('tsys.showAllLabel');
-    return [this.texts.get('tsys.filteredHeading1'), period, this.texts.get('tsys.filteredHeading2')].join(' ').trim();
+    const [before, after] = ['tsys.filteredHeading1', 'tsys.filteredHeading2'].map((key) => this.texts.get(key));
+    return [before, periodLabel(period), after].join(' ').trim();
   });
 
   constructor() {

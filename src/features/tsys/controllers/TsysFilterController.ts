@@ -11,7 +11,7 @@ import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { CardHolder } from '../services/answers';
-import { periodText } from '../services/dates';
+import { periodLabel, periodText } from '../services/dates';
 import { ServiceTsys } from '../services/serviceTsys';
 
 /** The member chooses the statement period and the card holder whose transactions the account page shows. */
@@ -33,7 +33,7 @@ export class TsysFilterController implements ScreenLifecycle {
   readonly periods = computed(() => {
     const past = this.choices.value()?.statementPeriods.map(periodText) ?? [];
     const current = { label: this.texts.get('tsys.filter.currentPeriod'), value: '' };
-    return [current, ...past.map((period) => ({ label: period, value: period }))];
+    return [current, ...past.map((period) => ({ label: periodLabel(period), value: period }))];
   });
   readonly cardHolders = computed(() => this.choices.value()?.cardHolders ?? []);
 

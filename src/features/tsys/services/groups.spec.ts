@@ -1,5 +1,6 @@
+import { displayLocale } from '@common/displayLocale';
 import { CardHolder, Transaction } from './answers';
-import { longDate, periodText, shortDate } from './dates';
+import { longDate, periodLabel, periodText, shortDate } from './dates';
 import { daysOf, groupsOf } from './groups';
 
 const transaction = (id: string, dayOfMonth = 3, month = 'MARCH'): Transaction => ({
@@ -32,6 +33,8 @@ it.each([
   expect(found.map(({ name, transactions }) => `${name}:${transactions.length}`).join(' ')).toBe(groups);
 });
 
+afterEach(() => displayLocale.set('en-us'));
+
 it('makes no groups without transactions', () => {
   expect(groupsOf([], [holder('1')])).toEqual([]);
 });
@@ -48,4 +51,15 @@ it('begins a day wherever the date changes', () => {
 it('writes a date in three ways', () => {
   const date = { month: 'MARCH', dayOfMonth: 7, year: 2019 };
   expect([periodText(date), shortDate(date), longDate(date)]).toEqual(['Mar 07, 2019', 'Mar 7, 2019', 'March 7, 2019']);
+});
+
+it('shows French dates in French, and asks the host for the period that it knows', () => {
+  displayLocale.set('fr-ca');
+  const date = { month: 'AUGUST', dayOfMonth: 7, year: 2019 };
+  expect([periodText(date), periodLabel(periodText(date)), shortDate(date), longDate(date)]).toEqual([
+    'Aug 07, 2019',
+    '7 août 2019',
+    '7 août 2019',
+    '7 août 2019',
+  ]);
 });
