@@ -84,7 +84,7 @@ test('a French keypad’s comma is the decimal mark of a loan’s rate', async (
   await page.getByLabel('Montant du prêt').fill('10000');
   await page.getByLabel('Taux d’intérêt').pressSequentially('4,4');
   await button(page, 'CALCULER').click();
-  await expect(page.locator('nuv-figure .money')).toHaveText('*$19.36');
+  await expect(page.locator('nuv-figure .money')).toHaveText('*19,36\u00a0$');
 });
 
 test('a member without reward data is told whom to call, and a host that cannot say leads home', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { DisplayLocale, displayLocale } from './displayLocale';
-import { currencyText } from './money';
+import { currencyText, withSign } from './money';
 
 afterEach(() => displayLocale.set('en-us'));
 
@@ -14,4 +14,12 @@ it.each<[DisplayLocale, number | undefined, string]>([
 ])('writes an amount in %s: %d as %s', (locale, amount, text) => {
   displayLocale.set(locale);
   expect(currencyText(amount)).toBe(text);
+});
+
+it.each<[DisplayLocale, string[]]>([
+  ['en-us', ['$1500.5', '7.25%']],
+  ['fr-ca', ['1500,5\u00a0$', '7,25\u00a0%']],
+])('writes a plain figure with its sign in %s', (locale, texts) => {
+  displayLocale.set(locale);
+  expect([withSign(1500.5, '$'), withSign('7.25', '%')]).toEqual(texts);
 });

@@ -21,6 +21,12 @@ export function currencyText(amount: number | null | undefined): string {
   return amount === undefined || amount === null || Number.isNaN(amount) ? '' : format().format(amount);
 }
 
+/** A figure as it stands, neither grouped nor rounded: "$1500.5" and "7.5%", in French "1500,5 $" and "7,5 %". */
+export function withSign(figure: number | string, sign: '$' | '%'): string {
+  if (displayLocale() === 'fr-ca') return `${figure}\u00a0${sign}`.replace('.', ',');
+  return sign === '$' ? sign + figure : figure + sign;
+}
+
 /** -1, 0 or 1, as the amount is written: what rounds to no cent has no sign. */
 export function signOf(amount: number): number {
   return Math.sign(Number(amount.toFixed(2)));

@@ -19,6 +19,7 @@ export const spoken = withFrench({
   Transfer: 'Virement',
   Explanation: 'Explication',
   account: 'compte',
+  Membership: 'Adhésion',
   'Nothing has been calculated yet.': 'Aucun calcul n’a encore été fait.',
   'No accounts': 'Aucun compte',
   'Some entries could not be shown.': 'Certaines entrées n’ont pas pu être affichées.',

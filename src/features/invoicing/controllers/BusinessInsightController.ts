@@ -1,4 +1,5 @@
 import { Component, signal } from '@angular/core';
+import { spoken } from '@common/spoken';
 import { Choice, FORM, editing, required } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
@@ -25,6 +26,8 @@ export class BusinessInsightController extends InvoicingScreen {
   readonly industries = this.optionsOf('BusinessInsightsIndustryOptions');
   readonly sizes = this.optionsOf('BusinessInsightsNumberOfEmployeesOptions');
   readonly customerBases = this.optionsOf('BusinessInsightsPrimaryCustomerBaseOptions');
+
+  readonly spoken = spoken;
 
   readonly form = editing(this.answers, {
     fiscalYearEnd: [],

@@ -4,19 +4,10 @@ import { Choice, FORM, editing } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
 import { Screen } from '@navigation/screen';
-import { InvoiceFilters, Months } from '../rules/invoiceFilters';
+import { InvoiceFilters, Months, STATUSES } from '../rules/invoiceFilters';
 import { InvoicingScreen } from './InvoicingScreen';
 
 type Range = 'all' | Months | 'custom';
-
-const STATUSES = [
-  ['PAID', 'statusFilterPaid'],
-  ['SENT', 'statusFilterSent'],
-  ['DRAFT', 'statusFilterDraft'],
-  ['OVERDUE', 'statusFilterOverdue'],
-  ['CANCELLED', 'statusFilterCancelled'],
-  ['PARTIALLY_PAID', 'statusFilterPartiallyPaidLabel'],
-] as const;
 
 const RANGES = [
   ['all', 'dateRangeAll'],

@@ -43,7 +43,7 @@ describe('the sheet of a draft', () => {
   it('writes each number as a French member types it', async () => {
     displayLocale.set('fr-ca');
     const sheet = await sheetWith(7.5);
-    for (const typed of ['1,125 x 200,00', 'QST 9,975%', '7,5% ']) expect(sheet).toContain(typed);
+    for (const typed of ['1,125 x 200,00', 'QST 9,975\u00a0%', '7,5\u00a0% ']) expect(sheet).toContain(typed);
   });
 
   it('puts a discount in parentheses that was typed with a minus, and is taken off all the same', async () => {

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { dateText } from '@common/dateText';
+import { withSign } from '@common/money';
 import { NuvRow } from '@core/directives/nuvReview';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { FORMATS } from '@core/forms/numberFormats';
@@ -7,6 +8,7 @@ import { discountText } from '../rules/discount';
 import { product } from '../rules/exactly';
 import { taxText } from '../rules/taxRules';
 import { invoicingTexts } from '../services/texts';
+import { words } from '../services/words';
 import { WorkingInvoice } from '../services/workingInvoice';
 import { InvoiceParty } from './invoiceParty';
 import { InvoiceTotals } from './invoiceTotals';
@@ -34,12 +36,12 @@ export class InvoiceSheet {
     return {
       issued: invoiceDate ? this.day(issuedDate) : '',
       due: invoiceDate && hasTerm ? this.day(dueDate) : '',
-      term: hasTerm ? `${days} Days` : '',
+      term: hasTerm ? `${days} ${words('Days')}` : '',
     };
   });
   readonly discount = computed(() => {
     const { amount, percentage } = this.working().invoice().restInvoiceDiscount;
-    const rate = percentage && amount > 0 ? `${this.asTyped(amount)}% ` : '';
+    const rate = percentage && amount > 0 ? `${withSign(this.asTyped(amount), '%')} ` : '';
     return {
       label: rate + this.texts.get('addLineItemDiscount'),
       total: discountText(this.working().invoiceSummary().discountTotal),

@@ -1,5 +1,7 @@
+import { Properties } from '@common/properties';
+import { Texts } from '../services/texts';
 import { texts } from '../testing/fixtures';
-import { InvoiceFilters, filterLine, filtered } from './invoiceFilters';
+import { InvoiceFilters, filterLine, filtered, statusText } from './invoiceFilters';
 
 const NOW = new Date('2024-03-31T10:00');
 const INVOICES = [
@@ -34,5 +36,10 @@ describe('narrowing the invoice list', () => {
     [{ customerName: 'Acme', setMonths: '1' }, 'Showing invoices for Acme from 02/29/2024 to 03/31/2024'],
   ])('says what is shown: %j', (filters, line) => {
     expect(filterLine(filters, NOW, texts)).toBe(line);
+  });
+
+  it('names a status in the words of the texts, and one that they lack by its code', () => {
+    const french = new Texts(new Properties({ statusFilterSent: 'Envoyée' }));
+    expect(['SENT', 'REVISED'].map((status) => statusText(status, french))).toEqual(['ENVOYÉE', 'REVISED']);
   });
 });

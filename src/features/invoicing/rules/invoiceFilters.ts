@@ -3,6 +3,17 @@ import { startOfDay } from '@common/localDay';
 import dayjs from 'dayjs';
 import { InvoiceListEntry } from '../services/records';
 import { Texts } from '../services/texts';
+import { words } from '../services/words';
+
+/** With the text for each. */
+export const STATUSES = [
+  ['PAID', 'statusFilterPaid'],
+  ['SENT', 'statusFilterSent'],
+  ['DRAFT', 'statusFilterDraft'],
+  ['OVERDUE', 'statusFilterOverdue'],
+  ['CANCELLED', 'statusFilterCancelled'],
+  ['PARTIALLY_PAID', 'statusFilterPartiallyPaidLabel'],
+] as const;
 
 export type Months = '1' | '3' | '6' | '12';
 
@@ -49,10 +60,10 @@ export function draftsOf(invoices: readonly InvoiceListEntry[]): InvoiceListEntr
   return invoices.filter(({ invoiceStatus }) => invoiceStatus === 'DRAFT');
 }
 
-/** A status is shown as its code, but for the one that is two words. */
+/** In capitals. A status without a text is shown as its code. */
 export function statusText(status: string, texts: Texts): string {
-  const isPartiallyPaid = status === texts.get('statusFilterPartiallyPaid');
-  return isPartiallyPaid ? texts.get('statusFilterPartiallyPaidLabel').toUpperCase() : status;
+  const [, key = ''] = STATUSES.find(([code]) => code === status) ?? [];
+  return texts.get(key).toUpperCase() || status;
 }
 
 /** "Showing PAID invoices for Acme from 03/05/2024 to 04/05/2024" */
@@ -61,8 +72,8 @@ export function filterLine(filters: InvoiceFilters, now: Date, texts: Texts): st
   const { startDate, endDate } = dateBounds(filters, now);
   const day = (date?: Date) => date && dateText(date, 'MM/dd/yyyy');
 
-  const words = [texts.get('showingLabel'), status && statusText(status, texts), texts.get('invoicesLabel')];
-  if (customerName) words.push(texts.get('forLabel'), customerName);
-  if (startDate || endDate) words.push(texts.get('fromLabel'), day(startDate), 'to', day(endDate));
-  return words.filter(Boolean).join(' ');
+  const line = [texts.get('showingLabel'), status && statusText(status, texts), texts.get('invoicesLabel')];
+  if (customerName) line.push(texts.get('forLabel'), customerName);
+  if (startDate || endDate) line.push(texts.get('fromLabel'), day(startDate), words('to'), day(endDate));
+  return line.filter(Boolean).join(' ');
 }

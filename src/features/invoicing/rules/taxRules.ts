@@ -1,3 +1,4 @@
+import { withSign } from '@common/money';
 import { maxLength, pattern, required, rule } from '@core/forms';
 import { FORMATS } from '@core/forms/numberFormats';
 import { BusinessTax } from '../services/records';
@@ -29,7 +30,7 @@ export const TAX_MESSAGES = {
   taxAmount: { range: 'businessTaxPercentageInvalidNumber', required: 'businessTaxPercentageInvalid' },
 };
 
-/** "PST 7.5%", in French "PST 7,5%" */
+/** "PST 7.5%", in French "PST 7,5 %" */
 export function taxText({ name, amount }: Pick<BusinessTax, 'name' | 'amount'>): string {
-  return `${name} ${FORMATS.tax.show(amount)}%`;
+  return `${name} ${withSign(FORMATS.tax.show(amount), '%')}`;
 }

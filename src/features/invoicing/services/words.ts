@@ -2,6 +2,8 @@ import { withFrench } from '@common/spoken';
 
 /** What the invoicing texts do not hold. */
 export const words = withFrench({
+  Days: 'jours',
+  to: 'au',
   'No longer a draft': 'Ce n’est plus un brouillon',
   'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.':
     'Cette facture a été finalisée depuis que vous l’avez ouverte et ne peut plus être modifiée. La voici telle qu’elle a été enregistrée.',

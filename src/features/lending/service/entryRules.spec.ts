@@ -1,4 +1,5 @@
 import { FormControl } from '@angular/forms';
+import { useDeviceDates } from '@common/frenchDates';
 import { validId } from '../directives/validId';
 import { NEW_EMAIL, USABLE_EMAIL, isWithinMonths } from './entryRules';
 import { feeTokens } from './loanOffer';
@@ -50,5 +51,14 @@ describe('the rules of the loan application', () => {
     [0.06125, '6.125%'],
   ])('writes the rate %d as %s', (interestRate, text) => {
     expect(feeTokens({ interestRate, fees: 0 })['interestRate']).toBe(text);
+  });
+
+  it('writes the last day of an offer as French does on a French device', () => {
+    const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+    useDeviceDates();
+    const { offerExpiryDate } = feeTokens({ interestRate: 0.07, expiryDate: '2027-01-10', fees: 0 });
+    language.mockRestore();
+    useDeviceDates();
+    expect(offerExpiryDate).toBe('10 janvier 2027');
   });
 });

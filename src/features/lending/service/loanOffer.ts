@@ -1,7 +1,9 @@
 import { returned } from '@common/asItCame';
+import { withSign } from '@common/money';
 import { id, list, nullable, number, record, text } from '@common/shape';
 import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
+import { words } from './words';
 
 dayjs.extend(advancedFormat);
 
@@ -46,12 +48,12 @@ export function feeTokens({
   const percent = Number((interestRate * 100).toPrecision(12));
   const expiry = dayjs(expiryDate ?? null);
   return {
-    interestRate: `${percent}%`,
-    offerExpiryDate: expiry.isValid() ? expiry.format('MMMM Do YYYY') : '',
-    originationFee: `$${fees}`,
+    interestRate: withSign(percent, '%'),
+    offerExpiryDate: expiry.isValid() ? expiry.format(words('MMMM Do YYYY')) : '',
+    originationFee: withSign(fees, '$'),
   };
 }
 
 export function aprText({ apr }: Payment): string {
-  return `${(apr * 100).toFixed(2)}%`;
+  return withSign((apr * 100).toFixed(2), '%');
 }

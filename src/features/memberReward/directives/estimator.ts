@@ -1,5 +1,6 @@
 import { Signal, WritableSignal, inject, untracked } from '@angular/core';
 import { ValidatorFn } from '@angular/forms';
+import { withSign } from '@common/money';
 import { Form, Problem, editing, pattern, problems, required } from '@core/forms';
 import { EstimatorRecords } from '../services/EstimatorRecords';
 import {
@@ -30,6 +31,11 @@ export abstract class Estimator {
     const messages = this.byEntry(({ label }) => `${label}.errorMessage`);
     this.form = editing(this.data, rules);
     this.problems = problems(this.form, messages, { texts: this.texts });
+  }
+
+  /** The sign alone while there is no amount. */
+  dollars(amount?: number | string | null): string {
+    return amount ? withSign(amount, '$') : '$';
   }
 
   resultLabel(): string {

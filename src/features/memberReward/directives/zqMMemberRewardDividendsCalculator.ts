@@ -27,7 +27,7 @@ export class ZqMMemberRewardDividendsCalculator extends Estimator {
     const { result, resultOf } = this.data();
     const share = result ? resultOf : validEntry(this.data(), shareField);
     const [before, after] = ['part1', 'part2'].map((part) => this.texts.get(`calculator.dividendsLabel.${part}`));
-    return [before, `$${share ? Number(share) : ''}`, after].join(' ');
+    return [before, this.dollars(share && Number(share)), after].join(' ');
   }
 
   private async loadShare(): Promise<void> {

@@ -18,7 +18,7 @@ import { StateService } from '@uirouter/core';
 import { PayBillsDatePicker } from '../directives/payBillsDatePicker';
 import { PayBillsModalSelect, SelectType } from '../directives/payBillsModalSelect';
 import { BillPayAccount, Payee, distinctMemberships, distinctPayees } from '../services/billRecords';
-import { FREQUENCY } from '../services/frequency';
+import { frequencies } from '../services/frequency';
 import { PayBillForm, Timing, isPayableAmount } from '../services/payment';
 import { SCHEDULED_PAGE } from '../services/scheduledPage';
 import { ServiceBillPayment } from '../services/serviceBillPayment';
@@ -46,7 +46,7 @@ export class PayBillsController implements ScreenLifecycle {
   private readonly life = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('TextProperties');
-  readonly frequencies = FREQUENCY;
+  readonly frequencies = { adverb: frequencies('adverb'), noun: frequencies('noun') };
   readonly zero = computed(() => currencyText(0).replace('$', '').trim());
 
   readonly settings = loadable(() => this.$serviceBillPayment.getConfigData());

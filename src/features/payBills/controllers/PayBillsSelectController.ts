@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { currencyText } from '@common/money';
+import { spoken } from '@common/spoken';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
@@ -23,6 +24,7 @@ export class PayBillsSelectController {
   readonly groups = this.type === 'account' ? resolved<AccountGroup[]>('data') : [];
   readonly payees = this.type === 'payee' ? resolved<Payee[]>('data') : [];
   readonly currencyText = currencyText;
+  readonly spoken = spoken;
 
   constructor() {
     needs(() => this.type, 'app.payBills.index');

@@ -1,7 +1,16 @@
+import { withFrench } from '@common/spoken';
 import { Choice } from '@core/forms/choice';
 
+const words = withFrench({
+  daily: 'par jour',
+  weekly: 'par semaine',
+  monthly: 'par mois',
+  day: 'jour',
+  week: 'semaine',
+});
+
 /** The host has no list of these, and knows them by their values. */
-export const FREQUENCY = {
+const FREQUENCY = {
   adverb: [
     { value: 'd', label: 'daily' },
     { value: 'w', label: 'weekly' },
@@ -11,7 +20,7 @@ export const FREQUENCY = {
     { value: '0', label: 'day' },
     { value: '1', label: 'week' },
   ],
-} as const satisfies Record<string, readonly Choice<string>[]>;
+} as const;
 
 /** How a credit union's members say how often: "weekly", or "once every 2 week". */
 export type FrequencyKind = keyof typeof FREQUENCY;
@@ -21,8 +30,12 @@ interface HowOften {
   readonly frequencyType?: string;
 }
 
+export function frequencies(kind: FrequencyKind): Choice<string>[] {
+  return FREQUENCY[kind].map(({ value, label }) => ({ value, label: words(label) }));
+}
+
 function labelOf(kind: FrequencyKind, frequencyType?: string): string {
-  return FREQUENCY[kind].find(({ value }) => value === frequencyType)?.label ?? '';
+  return frequencies(kind).find(({ value }) => value === frequencyType)?.label ?? '';
 }
 
 export function frequencyText(kind: FrequencyKind | undefined, { frequency, frequencyType }: HowOften): string {
