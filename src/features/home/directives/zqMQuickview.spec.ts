@@ -195,14 +195,14 @@ describe('the balance preview', () => {
     expect((await open()).names()).toEqual(['Newer']);
   });
 
-  it('keeps the balances when a reload is refused, and asks again at the next', async () => {
-    const { names, tap } = await open(true);
+  it('keeps the balances when a reload is refused and says so, and asks again at the next', async () => {
+    const { names, tap, texts: shown } = await open(true);
     host.refuses('memberAccounts.get', 403);
     await tap('.link:not(.last-login)');
-    expect(names()).toEqual(['Chequing', 'Savings']);
+    expect([names(), shown('[role=alert]')]).toEqual([['Chequing', 'Savings'], [texts['Error.BalanceRefresh']]]);
     host.answers('memberAccounts.get', accounts('Chequing'));
     await tap('.link:not(.last-login)');
-    expect(names()).toEqual(['Chequing']);
+    expect([names(), shown('[role=alert]')]).toEqual([['Chequing'], []]);
   });
 
   it.each([
