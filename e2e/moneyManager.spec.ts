@@ -30,3 +30,14 @@ test('an address that names no widget leads to the list', async ({ page }) => {
   await page.goto('/#/app/moneymanager_detail');
   await expect(page.getByRole('heading', { name: 'Money Management Tools' })).toBeVisible();
 });
+
+test('a list that the host refuses can be asked for again', async ({ page }) => {
+  await tellHost(page, { member: 'anna', fail: { appProperties: 503 } });
+  await page.goto('/#/app/moneymanager');
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await tellHost(page, { fail: {} });
+  await tryAgain.click();
+  await expect(page.getByRole('button', { name: /^Goals/ })).toBeVisible();
+  await expect(tryAgain).toHaveCount(0);
+});

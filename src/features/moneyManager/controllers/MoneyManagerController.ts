@@ -1,10 +1,15 @@
 import { Component, inject } from '@angular/core';
+import { oneAtATime } from '@common/oneAtATime';
 import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
+import { spoken } from '@common/spoken';
 import { NuvIconArrowRight, NuvIconHelpOutline } from '@core/directives/nuvIcons';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { OutsideLinks, RichText } from '@core/directives/richText';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
@@ -16,18 +21,24 @@ import { widgetTypes } from '../services/widgets';
 @Component({
   selector: 'nuv-money-manager',
   templateUrl: '../html/moneyManager.html',
-  imports: [NuvBar, NuvIconArrowRight, NuvIconHelpOutline, OutsideLinks, RichText],
+  imports: [NuvBar, NuvIconArrowRight, NuvIconHelpOutline, NuvTryAgain, OutsideLinks, RichText, ZqMErrorMessage],
 })
 export class MoneyManagerController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
   private readonly settings = resolved<Properties>('_ControlProperties');
 
   readonly texts = resolved<Properties>('_TextProperties');
   readonly title = plainText(this.texts.getText('moneymanager.title'));
+  /** None when the host has failed: the file that ships does not know what the credit union offers. */
   readonly types = widgetTypes(this.settings.getText('widget.list'));
   readonly helpAddress = NUV.AppConfig.apiBase + this.texts.get('help.url');
+  readonly spoken = spoken;
+
+  /** The host's titles are missing along with its settings. */
+  readonly tryAgain = oneAtATime(() => this.navigation.openAnew('app.moneymanager'));
 
   onEnter(): void {
     this.nuvTransition.transitionEnd();
