@@ -392,6 +392,17 @@ test('the editor opened by its address alone begins a new invoice, and finds no 
   await expect(fault).toBeVisible();
 });
 
+test('an editor that has not learned the business says so, and asks for it again', async ({ page }) => {
+  await tellHost(page, { member: 'bakery', fail: { invoiceBusinessUser: 503 } });
+  await openInShell(page, {}, 'invoicing/create/54');
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await tellHost(page, { fail: {} });
+  await tryAgain.click();
+  await expect(page.getByRole('heading', { name: 'Corner Bakery' })).toBeVisible();
+  await expect(tryAgain).toHaveCount(0);
+});
+
 test('the address of a draft does not outlast the sign-in', async ({ page }) => {
   await tellHost(page, { member: 'bakery' });
   await openInShell(page, {}, 'invoicing/create/54');

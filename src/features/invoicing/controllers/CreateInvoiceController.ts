@@ -3,10 +3,13 @@ import { answersInOrder } from '@common/answersInOrder';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
+import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
+import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing, maxLength, problems, rule } from '@core/forms';
 import { DateValue, ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { NuvBar } from '@core/services/appBar';
@@ -32,8 +35,10 @@ import { InvoicingScreen } from './InvoicingScreen';
     NuvIcon,
     NuvIconArrowRight,
     NuvListState,
+    NuvTryAgain,
     NuvUnanswered,
     ZqMDatePicker,
+    ZqMErrorMessage,
     InvoiceDiscount,
     InvoiceLines,
     InvoiceParty,
@@ -57,9 +62,10 @@ export class CreateInvoiceController extends InvoicingScreen {
     (stored) => (stored.invoiceStatus === 'DRAFT' ? this.openDraft(stored) : this.showAsSent(stored)),
   );
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
-  readonly awaitsDraft = computed(() => this.lacksDraft() && !this.draft.failed());
+  readonly lacksBusiness = signal(false);
   readonly displayNewBusinessOverlay = signal(false);
   readonly enableDiscount = signal(this.working.invoice().restInvoiceDiscount.amount !== 0);
+  readonly spoken = spoken;
 
   readonly form = editing(this.working.invoice, {
     invoiceNumber: [rule('invoiceNumber', (typed: string) => validateInvoiceNumber(typed, this.texts))],
@@ -80,6 +86,8 @@ export class CreateInvoiceController extends InvoicingScreen {
   });
 
   readonly getCustomerList = oneAtATime(() => this.moves.openCustomers({ landingPageNav: false }));
+
+  readonly loadBusinessAgain = oneAtATime(() => this.loadBusiness());
 
   readonly confirmBusinessInformation = oneAtATime(async () => {
     const business = this.working.businessInfo();
@@ -191,6 +199,7 @@ export class CreateInvoiceController extends InvoicingScreen {
   private async loadBusiness(): Promise<void> {
     const isNewest = this.businessOrder.ask();
     const business = await answerOf(this.$serviceInvoicing.getBusinessInfo());
+    this.lacksBusiness.set(!business && !this.working.businessInfo());
     if (!business || !isNewest()) return;
     this.working.businessInfo.set(business);
     if (this.isNew) this.working.proposeMemo(business.defaultMemo ?? '');
