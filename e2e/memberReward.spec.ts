@@ -29,7 +29,11 @@ test('a member signs the disclaimer, and sees what was saved, earned and given',
   await tellHost(page, { fail: {} });
   await button(page, 'OK').click();
 
+  await tellHost(page, { fail: { saveOnYear: 503 } });
   await button(page, 'Save').click();
+  await expect(page.getByRole('alert')).toContainText('This could not be loaded');
+  await tellHost(page, { fail: {} });
+  await button(page, 'Try again').click();
   await expect(page.locator('zq-m-list-item-component')).toHaveText([/Account fees.*167.40/, /e-Transfers/, /ATM/]);
   await button(page, '12 month average').click();
   await expect(page.getByText('$21.45')).toBeVisible();
@@ -97,8 +101,7 @@ test('a member without reward data is told whom to call, and a host that cannot 
   await button(page, 'Back').click();
 
   await tellHost(page, { fail: { hasRewardData: 'nonsense' } });
-  const asked = page.waitForResponse(/hasRewardData/);
   await tapHomeIcon(page, 'Member Rewards');
-  await asked;
+  await expect(page.getByRole('dialog')).toContainText('This could not be loaded');
   await expect(page).toHaveURL(/#\/app\/home/);
 });

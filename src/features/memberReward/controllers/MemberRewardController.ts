@@ -1,4 +1,6 @@
 import { Component, DestroyRef, inject } from '@angular/core';
+import { popup } from '@common/popup';
+import { spoken } from '@common/spoken';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { NavigationHistory } from '@navigation/history';
@@ -6,7 +8,7 @@ import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { MemberRewardService } from '../services/memberRewardService';
 
-/** Decides where a visit starts. When the host cannot say, the member is taken home. */
+/** Decides where a visit starts. When the host cannot say, the member is told, and taken home. */
 @Component({
   selector: 'nuv-member-reward',
   template: `<div class="empty">
@@ -26,11 +28,12 @@ export class MemberRewardController implements ScreenLifecycle {
   }
 
   private async route(): Promise<void> {
-    const start = await this.startOfVisit().catch(() => 'app.home');
+    const start = await this.startOfVisit().catch(() => undefined);
     if (this.screen.destroyed) return;
     this.history.nextIsRoot();
-    this.$state.go(start, {}, { location: 'replace' });
+    this.$state.go(start ?? 'app.home', {}, { location: 'replace' });
     this.nuvTransition.transitionEnd();
+    if (!start) void popup({ message: spoken('This could not be loaded. Please try again later.'), buttons: ['OK'] });
   }
 
   private async startOfVisit(): Promise<string> {

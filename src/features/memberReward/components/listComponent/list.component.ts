@@ -1,20 +1,21 @@
 import { Component, computed, input } from '@angular/core';
-import { spoken } from '@common/spoken';
+import { Loadable } from '@common/loadable';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
-import { RewardField, inOrder } from '../../services/rewardPage';
+import { NuvListState } from '@core/directives/nuvListState';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
+import { RewardPage, inOrder } from '../../services/rewardPage';
 import { ZqMListItemComponent } from '../listItemComponent/listItem.component';
 
 /** The lines of a reward page, under a title if it has one. */
 @Component({
   selector: 'zq-m-list-component',
   templateUrl: './list.component.html',
-  imports: [NuvLeftOut, ZqMListItemComponent],
+  host: { class: 'stack' },
+  imports: [NuvLeftOut, NuvListState, NuvTryAgain, ZqMListItemComponent],
 })
 export class ZqMListComponent {
-  readonly items = input.required<readonly RewardField[]>();
+  readonly page = input.required<Loadable<RewardPage>>();
   readonly title = input<string>();
-  readonly isLoading = input(false);
 
-  readonly spoken = spoken;
-  readonly lines = computed(() => inOrder(this.items()));
+  readonly lines = computed(() => inOrder(this.page().value()?.fields));
 }
