@@ -72,6 +72,20 @@ test('the payments shortcut starts a payment, though the plugins come late', asy
   await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();
 });
 
+test('a tap on the payment icon counts although the plugins come after it', async ({ page }) => {
+  await page.addInitScript(() => {
+    const watch = new MutationObserver(() => {
+      const icon = [...document.querySelectorAll<HTMLElement>('.tile')].find((tile) => /Quenby/.test(tile.textContent));
+      if (!icon) return;
+      watch.disconnect();
+      icon.click();
+    });
+    watch.observe(document, { childList: true, subtree: true });
+  });
+  await openInShell(page, READY_TO_PAY);
+  await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();
+});
+
 test('the payments shortcut opens the set-up of a phone without a card once, and home can be reached', async ({
   page,
 }) => {

@@ -25,7 +25,7 @@ export function loadLaunchCalls(): void {
     launchDeposit: () => undefined,
     launchPayment: () =>
       void appWithScreen(({ launchAdaptor, paymentMarks }) => {
-        if (!paymentMarks.$paymentModal?.isShown()) launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
+        if (!paymentMarks.$paymentModal?.isShown()) void launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
       }),
   };
 }

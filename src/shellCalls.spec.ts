@@ -130,7 +130,7 @@ describe("the shell's calls", () => {
     [{ isShown: () => false }, 1],
     [{ isShown: () => true }, 0],
   ])('start a payment unless one is on view already', async (modal, times) => {
-    const launch = vi.spyOn(TestBed.inject(NuvLaunchAdaptor), 'proceedToLaunchPayment').mockReturnValue();
+    const launch = vi.spyOn(TestBed.inject(NuvLaunchAdaptor), 'proceedToLaunchPayment').mockResolvedValue();
     TestBed.inject(PaymentMarks).$paymentModal = modal;
     launches.NUVLaunch.launchPayment();
     await settled();

@@ -5,6 +5,7 @@ import { popup } from '@common/popup';
 import { succeeds } from '@common/settled';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
+import { platformReady } from '@platform/device/ready';
 import { StateService } from '@uirouter/core';
 import { LaunchItem } from '../launchItem';
 import { Dialogs } from './dialogs';
@@ -40,7 +41,7 @@ export class NuvLaunchAdaptor {
   launchNuvView(item: LaunchItem): void {
     try {
       if (item.featurePathType === VIEW_TYPES.VIEW_DEPOSIT) this.proceedToLaunchDepositPage(item);
-      else if (item.featurePathType === VIEW_TYPES.VIEW_MOBILEDEBIT) this.proceedToLaunchPayment(item);
+      else if (item.featurePathType === VIEW_TYPES.VIEW_MOBILEDEBIT) void this.proceedToLaunchPayment(item);
       else this.proceedToLaunchPage(item);
     } catch {
       this.$webvjump.changeToHome(item);
@@ -88,7 +89,9 @@ export class NuvLaunchAdaptor {
   }
 
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
-  proceedToLaunchPayment(item: LaunchItem): void {
+  async proceedToLaunchPayment(item: LaunchItem): Promise<void> {
+    // A tap may be faster than the phone's plugins.
+    await platformReady();
     const plugin = vornPlugin();
     if (!plugin || !canPayByTap()) return;
     try {

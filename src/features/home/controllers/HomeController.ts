@@ -20,7 +20,6 @@ import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV, VIEW_TYPES } from '@nuv';
-import { platformReady } from '@platform/device/ready';
 import { ZqMBanner } from '../directives/zqMBanner';
 import {
   ZqMHomeContentPhone,
@@ -112,7 +111,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   onEnter(): void {
     this.$serviceHome.enter();
-    if (NUV.AppConfig.isPaymentsIconLaunch) void this.payByShortcut();
+    if (NUV.AppConfig.isPaymentsIconLaunch) this.payByShortcut();
   }
 
   isLoggedIn(): boolean {
@@ -164,11 +163,10 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   /** The member has opened the app by its payments shortcut, which stands for one payment. */
-  private async payByShortcut(): Promise<void> {
+  private payByShortcut(): void {
     NUV.AppConfig.isPaymentsIconLaunch = false;
     this.nuvTransition.transitionEnd({ source: 'FirstRun' });
-    await platformReady();
-    this.NuvLaunchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
+    void this.NuvLaunchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
   }
 
   private promoteAutodeposit(): void {
