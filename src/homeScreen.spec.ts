@@ -153,6 +153,16 @@ describe('the home screen', () => {
     await shows('.menu .row .grow', ['Of the member']);
   });
 
+  it('offers another try in a menu that could not be loaded', async () => {
+    host.refuses('hamburgerMenuSetup.get', 500);
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.menu nuv-try-again', ['Try again']);
+    host.answers('hamburgerMenuSetup.get', [{ iconLabel: 'One' }]);
+    (app.nativeElement as HTMLElement).querySelector<HTMLElement>('.menu nuv-try-again button')?.click();
+    await shows('.menu .row .grow', ['One']);
+    await shows('.menu nuv-try-again', []);
+  });
+
   it('shows its icons without waiting for the banners, which follow', async () => {
     const answer = host.answersLater('bannerSetup.get');
     app = TestBed.createComponent(NuvRoot);
@@ -172,17 +182,19 @@ describe('the home screen', () => {
       icons: 'are no list',
       given: () => host.answers('homePageSetup.get', {}),
       by: 'the member asks for it',
-      again: () => (app.nativeElement as HTMLElement).querySelector<HTMLElement>('.errors + button')?.click(),
+      again: () => (app.nativeElement as HTMLElement).querySelector<HTMLElement>('main nuv-try-again button')?.click(),
     },
   ])('says that it cannot be loaded when the icons $icons, and tries again when $by', async ({ given, again }) => {
     given();
+    host.refuses('hamburgerMenuSetup.get', 500);
     app = TestBed.createComponent(NuvRoot);
     await shows('.errors', [texts.ajaxFailed]);
     expect(all('.tile')).toEqual([]);
 
-    host.answers('homePageSetup.get', ICONS);
+    host.answers('homePageSetup.get', ICONS).answers('hamburgerMenuSetup.get', [{ iconLabel: 'One' }]);
     again();
     await shows('.tile', ['Alerts']);
+    await shows('.menu .row .grow', ['One']);
     expect(all('.errors')).toEqual([]);
   });
 

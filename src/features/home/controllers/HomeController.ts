@@ -96,7 +96,11 @@ export class HomeController implements OnInit, ScreenLifecycle {
     return this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE';
   });
 
-  readonly tryAgain = oneAtATime(() => this.loadHomeData());
+  readonly tryAgain = oneAtATime(async () => {
+    await this.loadHomeData();
+    // The side menu has mostly failed as well, and loads when home is shown.
+    if (!this.grid.hasFailed()) this.$serviceHome.enter();
+  });
 
   constructor() {
     this.showLastVisit();

@@ -1,12 +1,14 @@
 import { Component, ElementRef, afterRenderEffect, computed, inject, input, signal } from '@angular/core';
 import { answersInOrder } from '@common/answersInOrder';
 import { whileAlive } from '@common/nuvEvents';
+import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowLeft, NuvIconHelp } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -24,7 +26,7 @@ import { ServiceHome } from '../services/serviceHome';
 @Component({
   selector: 'zq-m-hamburger-menu',
   templateUrl: './html/zq-m-hamburger-menu.html',
-  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp, NuvLeftOut, RichText],
+  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp, NuvLeftOut, NuvTryAgain, RichText],
   host: { '(keydown.escape)': 'menu.close()' },
 })
 export class ZqMHamburgerMenu {
@@ -46,6 +48,10 @@ export class ZqMHamburgerMenu {
   private readonly order = answersInOrder();
   private readonly offered = signal<readonly LaunchItem[]>([]);
   readonly items = computed(() => this.featureList.filter(this.offered()));
+  private readonly hasFailed = signal(false);
+  /** What was there before a failure still leads on. */
+  readonly isMissing = computed(() => this.hasFailed() && !this.items().length);
+  readonly tryAgain = oneAtATime(() => this.load());
 
   private readonly featureOnView = computed(() => {
     this.navigation.currentState();
@@ -110,10 +116,12 @@ export class ZqMHamburgerMenu {
     try {
       const items = await this.$serviceHamburger.getData();
       if (!isNewest()) return;
+      this.hasFailed.set(false);
       this.offered.set(this.$serviceHamburger.filterMenuItem(items));
       this.$serviceHamburger.set(items);
     } catch {
       // The menu stays as it was until the next event.
+      this.hasFailed.set(true);
       this.$serviceHome.updateErrorMessageControl('ajaxFailedHamburgerMenu', true);
       this.$serviceHome.updateErrorMessageControl('showErrorPanel', true);
     }
