@@ -88,6 +88,16 @@ test('a payee that was deleted on another device goes from the list as well', as
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
+test('who leaves a list without a choice finds the form as it was', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, {}, 'paybills');
+  await page.getByLabel('Amount:').fill('18.07');
+  await button(page, /^From:/).click();
+  await expect(button(page, /Everyday Chequing/)).toBeVisible();
+  await shell.pressBack();
+  await expect(page.getByLabel('Amount:')).toHaveValue('18.07');
+});
+
 test('a double tap on the form’s button does not confirm the payment unseen', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, {}, 'paybills');

@@ -132,10 +132,10 @@ export class PayBillsController implements ScreenLifecycle {
     this.$servicePayBillsFormData.setFormData(changes);
   }
 
-  /** With a record from one of the lists the form goes on; without one it starts afresh. */
+  /** From one of the lists the form goes on, with or without a choice; else it starts afresh. */
   private takeChoice(type: SelectType | null, chosen: BillPayAccount | Payee | null): void {
-    if (chosen) this.change({ [type === 'account' ? 'fromAccount' : 'payee']: chosen });
-    else this.$servicePayBillsFormData.resetForm();
+    if (!type) this.$servicePayBillsFormData.resetForm();
+    else if (chosen) this.change({ [type === 'account' ? 'fromAccount' : 'payee']: chosen });
   }
 
   /** The form is of use only with its settings, its accounts, and the payees of every membership. */

@@ -4,8 +4,10 @@ import { spoken } from '@common/spoken';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
+import { NavigationHistory } from '@navigation/history';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
+import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { SelectType } from '../directives/payBillsModalSelect';
 import { AccountGroup, BillPayAccount, Payee } from '../services/billRecords';
@@ -16,8 +18,9 @@ import { AccountGroup, BillPayAccount, Payee } from '../services/billRecords';
   templateUrl: '../html/pay-bills-select.html',
   imports: [NuvBar, NuvLeftOut, RichText],
 })
-export class PayBillsSelectController {
+export class PayBillsSelectController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
+  private readonly history = inject(NavigationHistory);
   private readonly type = resolved<SelectType | null>('type');
 
   readonly title = resolved<string | null>('title') ?? '';
@@ -28,6 +31,11 @@ export class PayBillsSelectController {
 
   constructor() {
     needs(() => this.type, 'app.payBills.index');
+  }
+
+  onEnter(): void {
+    // Who goes back without a choice finds the form as it was.
+    this.history.changeBackParams('app.payBills.index', { type: this.type });
   }
 
   choose(data: BillPayAccount | Payee): void {
