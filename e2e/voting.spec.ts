@@ -1,6 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
-import { button } from './controls';
+import { button, fromMenu } from './controls';
 import { tellHost } from './host';
 import { tapHomeIcon } from './homeIcon';
 import { ShellInPage, openInShell } from './shell';
@@ -57,6 +57,22 @@ test('a member votes once, and the host has what the review showed after each ch
 
   await shell.pressBack();
   await expect(page.getByText('Vote already recorded')).toBeVisible();
+});
+
+test('a Yes outlasts a look back at the candidates, and a visit elsewhere', async ({ page }) => {
+  const shell = await openAsAnna(page);
+  await page.getByRole('radio', { name: 'Dr. Anna Tremblay' }).check();
+  await next(page, 'Step 1 of 4');
+  await candidate(page, 'Priya Raman').check();
+  await next(page, 'Step 2 of 4');
+  await preference(page, 'Term limits', 'Yes').check();
+  await shell.pressBack();
+  await expect(candidate(page, 'Priya Raman')).toBeChecked();
+  await next(page, 'Step 2 of 4');
+  await fromMenu(page, 'Calculators');
+  await expect(button(page, 'Loan Calculator')).toBeVisible();
+  await shell.pressBack();
+  await expect(preference(page, 'Term limits', 'Yes')).toBeChecked();
 });
 
 test('a second tap on Next does not cast the ballot, wherever its button lies', async ({ page }) => {

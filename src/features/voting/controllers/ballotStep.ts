@@ -29,12 +29,21 @@ export abstract class BallotStep extends VotingScreen implements ScreenLifecycle
     void this.election.load();
   }
 
+  /** Whoever looks something up in between finds the choices again: a lost answer would be cast as a No. */
+  onLeave(): void {
+    if (this.VotingService.choices().voter) this.store();
+  }
+
   /** What the member has chosen here; nothing while it is not fit to go on with. */
   protected abstract chosen(): Partial<Choices> | undefined;
 
   /** Stores the step's choices, and says whether it could. After a failed load it asks the host again instead. */
   protected save(): boolean {
     if (this.election.failed()) void this.election.load();
+    return this.store();
+  }
+
+  private store(): boolean {
     const chosen = this.election.value() && this.chosen();
     if (chosen) this.VotingService.choose(chosen);
     return chosen !== undefined;
