@@ -130,7 +130,7 @@ test.describe('requesting money', () => {
     await fillInRequest(page);
     await button(page, 'Continue').click();
     await expect(page.getByText('maya@example.com')).toBeVisible();
-    await shell.pressBack();
+    await fromMenu(page, /^Interac e-Transfer/);
     await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
     await page.route('**/interacGetContacts', async (route) => {
       const response = await route.fetch();
@@ -141,6 +141,8 @@ test.describe('requesting money', () => {
     await page.getByRole('checkbox').check();
     await button(page, 'Continue').click();
     await expect(page.getByText('maya.chen@example.com')).toBeVisible();
+    await shell.pressBack();
+    await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
   });
 
   test('back on help returns to the form, and home has its own back again', async ({ page }) => {

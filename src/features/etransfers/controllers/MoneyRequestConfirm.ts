@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { onBack } from '@common/onBack';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
@@ -17,6 +18,10 @@ export class MoneyRequestConfirm {
 
   readonly flow = inject(EtransfersController);
   readonly texts = this.flow.texts;
+
+  constructor() {
+    onBack(() => this.flow.backToForm());
+  }
 
   confirm(details: RequestDetails): void {
     // A failure is said at the top.
