@@ -145,11 +145,15 @@ test.describe('requesting money', () => {
     await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
   });
 
-  test('back on help returns to the form, and home has its own back again', async ({ page }) => {
+  test('back on help or another feature returns to the form, and home has its own back again', async ({ page }) => {
     const shell = await openInShell(page, {}, 'etransfers');
     await expect(button(page, 'Continue')).toBeVisible();
     await page.evaluate(() => (location.hash = '#/app/help'));
     await expect(button(page, 'Continue')).toBeHidden();
+    await shell.pressBack();
+    await expect(button(page, 'Continue')).toBeVisible();
+    await fromMenu(page, 'Calculators');
+    await expect(button(page, 'Loan Calculator')).toBeVisible();
     await shell.pressBack();
     await expect(button(page, 'Continue')).toBeVisible();
     await fromMenu(page, 'Home');

@@ -2,10 +2,7 @@ import { DestroyRef, inject } from '@angular/core';
 import { UtilService } from '@core/services/utilService';
 import { Navigation } from '@navigation/navigation';
 
-/**
- * A back action that also holds on the screen entered next, such as help, unless that one has its own. It holds neither
- * on home nor further on: nothing there would ever end it. Call it while a screen is constructed.
- */
+/** A back action that also holds on help, opened from the screen being constructed. Elsewhere back leads to that screen. */
 export function lastingBack(action: () => void): void {
   const $utilService = inject(UtilService);
   const navigation = inject(Navigation);
@@ -14,7 +11,7 @@ export function lastingBack(action: () => void): void {
 
   $utilService.overrideBackButton(own);
   inject(DestroyRef).onDestroy(() => {
-    if (navigation.currentState() === 'app.home') end();
+    if (navigation.currentState() !== 'app.help') end();
     else navigation.router.transitionService.onSuccess({}, end, { invokeLimit: 1 });
   });
 }
