@@ -45,6 +45,16 @@ test('a phone’s side menu is a drawer, which a window that grows wide does not
   await expect(page).toHaveURL(/payment_settings/);
 });
 
+test('the back key closes an open side menu, and the screen stays', async ({ page }) => {
+  const shell = await openInShell(page, {}, 'calculators');
+  await shell.isReady();
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await expect(page.getByRole('navigation', { name: 'Menu' })).toBeInViewport();
+  await shell.pressBack();
+  await expect(page.getByRole('navigation', { name: 'Menu' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Loan Calculator' })).toBeVisible();
+});
+
 test('a French device writes amounts in French, also when the app opens on another screen than home', async ({
   page,
 }) => {

@@ -100,7 +100,7 @@ abstract class AppController {
 
   private async followBackKey(): Promise<void> {
     if (NUV.isBridgeApp) await onDeviceReady();
-    onBackKey(BACK_KEY_PRIORITY, () => this.$utilService.clickBackButton());
+    onBackKey(BACK_KEY_PRIORITY, () => (this.menu.isOpen() ? this.menu.close() : this.$utilService.clickBackButton()));
   }
 }
 
