@@ -5,10 +5,22 @@ import { Pending, Step } from './pending';
 
 const DAYS_TO_APPROVE = 7;
 
+const IN_FRENCH: Record<Step['action'], string> = {
+  Created: 'Créée',
+  Approved: 'Approuvée',
+  Rejected: 'Rejetée',
+  Recalled: 'Rappelée',
+};
+
 /** A transaction as the host sends it. */
 export function transactionRecord({ language }: Visit, pending: Pending) {
   const { number, from, to, amount, charge = 0, startsInDays, recurs, history } = pending;
   const [{ daysAgo }] = history;
+  const historyEntry = ({ action, user, daysAgo, reason }: Step) => ({
+    action: language === 'fr' ? IN_FRENCH[action] : action,
+    date: day(-daysAgo),
+    user: reason ? `${user} (${reason})` : user,
+  });
   const dueInDays = DAYS_TO_APPROVE - daysAgo;
   return {
     pendingTransactionNumber: number,
@@ -37,10 +49,6 @@ export function transactionRecord({ language }: Visit, pending: Pending) {
 
 export function nameOf(to: Pending['to']): string {
   return typeof to === 'string' ? to : to.name;
-}
-
-function historyEntry({ action, user, daysAgo, reason }: Step) {
-  return { action, date: day(-daysAgo), user: reason ? `${user} (${reason})` : user };
 }
 
 function day(daysFromToday: number): string {
