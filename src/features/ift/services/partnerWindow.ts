@@ -1,10 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { isIos } from '@common/platform';
+import { withFrench } from '@common/spoken';
 import { isPartnerAddress } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { SignOn } from './serviceIft';
 
 const IOS_WAIT_MS = 4000;
+
+const words = withFrench({ 'Return to Online Banking': 'Retour aux services en ligne' });
 
 /** The in-app browser, signed on to the partner's site. */
 @Injectable({ providedIn: 'root' })
@@ -17,7 +20,7 @@ export class PartnerWindow {
       hidden: false,
       location: false,
       hidenavigationbuttons: true,
-      closebuttoncaption: 'Return to Online Banking',
+      closebuttoncaption: words('Return to Online Banking'),
       closebuttoncolor: '#ffffff',
     });
     if (!opened || !samlString || !isPartnerAddress(acsUrli)) return false;

@@ -17,9 +17,9 @@ import { ScreenLifecycle } from '@navigation/state';
 import { ServiceQuibGrow } from '../services/serviceQuibGrow';
 
 const FORM_PAGE = 'features/quibGrow/html/growForm.html';
-const BROWSER_OPTIONS = { hidden: true, location: true, closebuttoncaption: 'Done', closebuttoncolor: '#ffffff' };
 
 const words = withFrench({
+  Done: 'Terminé',
   'Please log in to open an account.': 'Veuillez vous connecter pour ouvrir un compte.',
 });
 
@@ -70,7 +70,12 @@ export class QuibGrowController implements ScreenLifecycle {
   private handOver(assertion: string | undefined): void {
     const endpoint = this.texts.get('Quib.URL');
     if (!assertion || !isPartnerAddress(endpoint)) return this.showError();
-    const browser = this.inAppBrowser.open(FORM_PAGE, BROWSER_OPTIONS);
+    const browser = this.inAppBrowser.open(FORM_PAGE, {
+      hidden: true,
+      location: true,
+      closebuttoncaption: words('Done'),
+      closebuttoncolor: '#ffffff',
+    });
     if (!browser) return this.showError();
     this.error.set('');
 
