@@ -39,6 +39,8 @@ export default defineConfig({
     locale: 'en-CA',
     timezoneId: 'America/Toronto',
     viewport: { width: 390, height: 844 },
+    // The moves from screen to screen would take minutes.
+    contextOptions: { reducedMotion: 'reduce' },
     // A trace of every test costs more than the test: `--trace on` records one when it is needed.
     screenshot: 'only-on-failure',
   },

@@ -16,8 +16,6 @@ import {
 import { atRest } from './screens';
 import { openInShell } from './shell';
 
-// These paths lead through many screens, and each tap would wait for a slide to end.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.describe.configure({ timeout: 40_000 });
 
 // The credit union's announcement, which covers home at the first visit, has been seen.

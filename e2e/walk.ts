@@ -25,7 +25,6 @@ export async function beginWalk(page: Page, member: MemberKey | null, settings: 
     localStorage.setItem('hideModal', 'true');
     localStorage.setItem('tutorialIsShown', 'false');
   });
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   await tellHost(page, { member, brand: settings.brand, scenarios: { loanPolling: 'brisk' } });
   const shell = await openInShell(page, settings);
   await atRest(page);

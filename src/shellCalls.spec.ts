@@ -26,10 +26,9 @@ let answer: () => Promise<string>;
 class Page {
   readonly screen = inject(Screen);
   readonly heard: string[] = [];
-  readonly loaded = loadable(
-    () => answer(),
-    (text) => this.heard.push(text),
-  );
+  readonly loaded = loadable(() => answer(), {
+    answered: (text) => this.heard.push(text),
+  });
   refresh(): void {
     refreshed.push(this.screen);
   }

@@ -21,6 +21,13 @@ export interface Loadable<T> extends LoadState<T> {
   loadAnew(): Promise<T | undefined>;
 }
 
+interface LoadOptions<T> {
+  /** What else the screen does with each answer. */
+  readonly answered?: (answer: T) => unknown;
+  /** Whether a good answer, too, is asked for anew when the shell shows the screen again. */
+  readonly mayChangeElsewhere?: () => boolean;
+}
+
 type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
 
 /**
@@ -29,11 +36,7 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
  * failed load is repeated, and a good one if its answer may have changed elsewhere. So whatever else a screen does with an
  * answer belongs into `answered`, not behind a `load()`.
  */
-export function loadable<T>(
-  ask: () => Promise<T>,
-  answered?: (answer: T) => unknown,
-  mayChangeElsewhere = (): boolean => false,
-): Loadable<T> {
+export function loadable<T>(ask: () => Promise<T>, { answered, mayChangeElsewhere }: LoadOptions<T> = {}): Loadable<T> {
   const owner = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const loading = signal(true);
@@ -64,7 +67,7 @@ export function loadable<T>(
   }
 
   const shownAgain = inject(Screen, { optional: true })?.shownAgain.subscribe(() => {
-    if (failure() || mayChangeElsewhere()) void load();
+    if (failure() || mayChangeElsewhere?.()) void load();
   });
   owner.onDestroy(() => shownAgain?.unsubscribe());
 

@@ -37,13 +37,12 @@ export class AutodepositAddEmailController implements ScreenLifecycle {
   readonly texts = resolved<Properties>('TextProperties');
   private readonly genericError = this.texts.get('Autodeposit.ErrorMessage.GenericNetworkError');
 
-  readonly profile = loadable(
-    () => this.EtransfersService.getInteracProfile(),
-    ({ emailAddress }) => {
+  readonly profile = loadable(() => this.EtransfersService.getInteracProfile(), {
+    answered: ({ emailAddress }) => {
       const isWanted = this.firstRegistration && this.form.controls.email.pristine;
       if (isWanted) this.formData.update((form) => ({ ...form, email: emailAddress }));
     },
-  );
+  });
   readonly accounts = loadable(async () => (await this.EtransfersService.getCreditableAccounts()).getAccounts());
   readonly isUnanswered = signal(false);
   readonly formData = signal({

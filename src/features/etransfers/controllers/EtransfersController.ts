@@ -43,18 +43,19 @@ export class EtransfersController implements ScreenLifecycle {
 
   private readonly accounts = loadable(
     async () => (await this.EtransfersService.getCreditableAccounts()).getAccounts(),
-    (accounts) => {
-      const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().selectedAccount?.accountId;
-      this.formData.update((form) => ({ ...form, selectedAccount: accounts.find(isChosen) ?? null }));
+    {
+      answered: (accounts) => {
+        const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().selectedAccount?.accountId;
+        this.formData.update((form) => ({ ...form, selectedAccount: accounts.find(isChosen) ?? null }));
+      },
     },
   );
-  private readonly contacts = loadable(
-    () => this.EtransfersService.getContacts(),
-    ({ contacts }) => {
+  private readonly contacts = loadable(() => this.EtransfersService.getContacts(), {
+    answered: ({ contacts }) => {
       const isChosen = ({ id }: ContactModel) => id === this.formData().selectedRecipient?.id;
       this.formData.update((form) => ({ ...form, selectedRecipient: contacts.find(isChosen) ?? null }));
     },
-  );
+  });
   readonly lists = computed(() => {
     const [accounts, contacts] = [this.accounts.value(), this.contacts.value()];
     return accounts && contacts && { accounts, contactsByKey: contacts.getContactsByFirstLetter() };

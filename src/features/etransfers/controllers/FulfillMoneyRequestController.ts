@@ -49,9 +49,11 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
 
   private readonly accounts = loadable(
     () => this.leadingToProfile(this.EtransfersService.getDebitableAccounts().then((list) => list.getAccounts())),
-    (accounts) => {
-      const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().fromAccount?.accountId;
-      this.formData.update((form) => ({ ...form, fromAccount: accounts.find(isChosen) ?? null }));
+    {
+      answered: (accounts) => {
+        const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().fromAccount?.accountId;
+        this.formData.update((form) => ({ ...form, fromAccount: accounts.find(isChosen) ?? null }));
+      },
     },
   );
   private readonly details = loadable(() => this.leadingToProfile(this.getDetails()));

@@ -55,14 +55,13 @@ export class CreateProfileController implements ScreenLifecycle {
     mobilePhoneNumber: [when(() => this.notificationLocked().locked, required)],
   });
   /** Without the host's proposal the member fills the fields in. */
-  private readonly prefill = loadable(
-    () => this.EtransfersService.getPrepopProfile(),
-    (known) => {
+  private readonly prefill = loadable(() => this.EtransfersService.getPrepopProfile(), {
+    answered: (known) => {
       for (const field of ['contactName', 'emailAddress'] as const) {
         if (this.form.controls[field].pristine) this.formData.update((form) => ({ ...form, [field]: known[field] }));
       }
     },
-  );
+  });
   readonly canSave = computed(() => {
     const isChanged = Object.keys(this.form.controls).some((name) => this.form.field(name)?.dirty);
     return isChanged && this.form.isValid() && !this.createProfile.running();

@@ -46,10 +46,9 @@ export class HelpController implements ScreenLifecycle {
   readonly footer = this.$serviceHelp.helpFooter(this.texts);
   readonly styledTitle = styledTitle;
 
-  readonly page = loadable(
-    () => this.$serviceHelp.getPageData(),
-    (groups) => this.keepTopic(groups),
-  );
+  readonly page = loadable(() => this.$serviceHelp.getPageData(), {
+    answered: (groups) => this.keepTopic(groups),
+  });
   readonly allHelp = loadable(() => this.$serviceHelp.getAllData().then(entriesOf));
   readonly hasFailed = computed(() => this.page.failed() || this.allHelp.failed());
   readonly isFaq = computed(() => this.$serviceHelp.getHelpTopic() === FAQ);

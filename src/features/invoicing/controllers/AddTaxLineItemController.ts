@@ -21,10 +21,9 @@ export class AddTaxLineItemController extends InvoicingScreen {
   private readonly lineItem = this.$serviceInvoicing.getInvoiceData().lineItem;
 
   readonly taxText = taxText;
-  readonly taxListData = loadable(
-    () => this.$serviceInvoicing.getTaxList(),
-    (taxes) => this.takeRatesOf(taxes),
-  );
+  readonly taxListData = loadable(() => this.$serviceInvoicing.getTaxList(), {
+    answered: (taxes) => this.takeRatesOf(taxes),
+  });
   /** It may hold a tax that the business has deleted since: that one has no switch, and still counts. */
   readonly selectedTax = signal(this.lineItem().lineItemTaxes);
   readonly disableOthers = computed(() => this.selectedTax().length >= this.texts.getNumber('businessTaxMax'));

@@ -57,10 +57,9 @@ export class CreateInvoiceController extends InvoicingScreen {
     : this.$serviceInvoicing.getInvoiceData();
   /** Opened by its address alone, the editor has nothing to go on with. */
   private readonly isNew = this.invoiceId === 0 || (this.invoiceId === null && !this.working.businessInfo());
-  readonly draft = loadable(
-    () => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0),
-    (stored) => (stored.invoiceStatus === 'DRAFT' ? this.openDraft(stored) : this.showAsSent(stored)),
-  );
+  readonly draft = loadable(() => this.$serviceInvoicing.getInvoiceFromServer(this.invoiceId ?? 0), {
+    answered: (stored) => (stored.invoiceStatus === 'DRAFT' ? this.openDraft(stored) : this.showAsSent(stored)),
+  });
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
   readonly lacksBusiness = signal(false);
   readonly displayNewBusinessOverlay = signal(false);

@@ -30,10 +30,9 @@ export class UpdateBusinessController extends InvoicingScreen {
   private readonly business = signal<BusinessUser>({ businessId: 0, restInvoiceContact: {} });
 
   readonly spoken = spoken;
-  readonly stored = loadable(
-    () => this.$serviceInvoicing.getBusinessInfo(),
-    (business) => this.fillIn(business),
-  );
+  readonly stored = loadable(() => this.$serviceInvoicing.getBusinessInfo(), {
+    answered: (business) => this.fillIn(business),
+  });
   readonly months = monthChoices(this.texts);
   readonly days = computed(() => dayChoices(this.business(), this.texts));
 

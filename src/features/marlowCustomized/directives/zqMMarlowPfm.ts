@@ -13,11 +13,9 @@ export class ZqMMarlowPfm {
   readonly texts = this.$servicePfm.getProp;
   readonly title = computed(() => this.texts().get('MarlowPfmWidgetTitle'));
   readonly isPFMEnabled = computed(() => this.texts().getText('MarlowPFM.enabled') === '1');
-  readonly page: Loadable<WidgetPage> = loadable(
-    () => this.$servicePfm.getPage(),
-    undefined,
-    () => !!this.page.value()?.picture,
-  );
+  readonly page: Loadable<WidgetPage> = loadable(() => this.$servicePfm.getPage(), {
+    mayChangeElsewhere: () => !!this.page.value()?.picture,
+  });
 
   constructor() {
     // At once, so that the page is there when the texts switch the card on.

@@ -37,11 +37,10 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   /** Once the consent is known to be missing, every picture leads to it. */
   readonly leadOn = computed(() => (this.lacksConsent() ? () => this.askForConsent() : undefined));
 
-  private readonly loaded = loadable(
-    () => this.getPage(),
-    (page) => this.show(page),
-    () => !!this.page()?.picture,
-  );
+  private readonly loaded = loadable(() => this.getPage(), {
+    answered: (page) => this.show(page),
+    mayChangeElsewhere: () => !!this.page()?.picture,
+  });
 
   constructor() {
     needs(() => this.route.widget, 'app.moneymanager');

@@ -51,10 +51,9 @@ export class PayBillsController implements ScreenLifecycle {
 
   readonly settings = loadable(() => this.$serviceBillPayment.getConfigData());
   readonly accounts = loadable(() => this.$serviceBillPayment.getAccounts());
-  readonly payees = loadable(
-    () => this.loadPayees(),
-    (payees) => this.renewPayee(payees),
-  );
+  readonly payees = loadable(() => this.loadPayees(), {
+    answered: (payees) => this.renewPayee(payees),
+  });
 
   readonly data = this.$servicePayBillsFormData.getFormData;
   readonly timing = this.$servicePayBillsFormData.getFrequencyTypeOptions;

@@ -33,10 +33,9 @@ export class SpendingManageCategoriesController {
   private readonly returnToTransaction = returnAfresh('app.spending.transactionDetails');
 
   readonly texts = spendingTexts();
-  readonly groups = loadable(
-    () => this.CategoryService.get().then(categoryGroups),
-    () => this.scrollToChosen(),
-  );
+  readonly groups = loadable(() => this.CategoryService.get().then(categoryGroups), {
+    answered: () => this.scrollToChosen(),
+  });
   readonly isEditMode = signal(false);
 
   readonly choose = oneAtATime(async ({ id, name }: CategoryEntry) => {

@@ -32,11 +32,10 @@ export class SpendingSummaryController {
   readonly months = monthSpan(this.selection.dates());
   readonly noSpending = filledText(this.texts, 'NoSpending.Message', this.months);
 
-  readonly summary = loadable(
-    () => this.spendingByCategory.read(),
+  readonly summary = loadable(() => this.spendingByCategory.read(), {
     // A list that had its answer first has reopened its row while it was still hidden.
-    ({ rows }) => rows.length && this.list()?.scrollToOpenRow(),
-  );
+    answered: ({ rows }) => rows.length && this.list()?.scrollToOpenRow(),
+  });
   readonly hasSpending = computed(() => Boolean(this.summary.value()?.rows.length));
   readonly total = computed(() => currencyText(this.summary.value()?.total ?? 0));
   readonly markedCategory = signal<number | undefined>(undefined);

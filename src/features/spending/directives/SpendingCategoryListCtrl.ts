@@ -40,10 +40,9 @@ export class SpendingCategoryListCtrl implements OnInit {
 
   readonly texts = spendingTexts();
   readonly currencyText = currencyText;
-  readonly entries = loadable(
-    () => this.readEntries(),
-    () => this.reopenChangedCategory(),
-  );
+  readonly entries = loadable(() => this.readEntries(), {
+    answered: () => this.reopenChangedCategory(),
+  });
   readonly shown = computed(() => this.entries.value()?.slice(0, this.numberOfCategory()));
   readonly open = openRow<number>((categoryId) => this.talkToOne.emit(categoryId));
 

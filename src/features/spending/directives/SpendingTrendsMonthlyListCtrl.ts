@@ -35,10 +35,9 @@ export class SpendingTrendsMonthlyListCtrl {
   readonly texts = spendingTexts();
   readonly currencyText = currencyText;
   readonly getMonthYear = getMonthYear;
-  readonly months = loadable(
-    () => this.readMonths(),
-    () => this.reopenChangedMonth(),
-  );
+  readonly months = loadable(() => this.readMonths(), {
+    answered: () => this.reopenChangedMonth(),
+  });
   readonly open = openRow<string>((month) => this.monthClicked.emit(month));
 
   constructor() {

@@ -64,11 +64,9 @@ export class TamselController implements ScreenLifecycle {
   readonly isTutorialShown = computed(() => this.tutorialSwitch.getTutorialIsShown() || this.isFading());
 
   private readonly covered = loadingOverlay(this.texts);
-  readonly reading = loadable(
-    () => this.covered(this.cardsService.getCards()),
-    undefined,
-    () => true,
-  );
+  readonly reading = loadable(() => this.covered(this.cardsService.getCards()), {
+    mayChangeElsewhere: () => true,
+  });
   readonly isSaved = this.cardsService.takeSaved();
   readonly cards = this.cardsService.cards;
   readonly locksInForce = locksInForce;

@@ -68,11 +68,10 @@ export class TamselManageCardController {
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly covered = loadingOverlay(this.texts);
 
-  readonly opened = loadable(
-    () => this.readCard(),
-    (card) => card ?? this.leave(),
-    () => true,
-  );
+  readonly opened = loadable(() => this.readCard(), {
+    answered: (card) => card ?? this.leave(),
+    mayChangeElsewhere: () => true,
+  });
   /** The card as the host has it, also after a save that has failed. */
   readonly loaded = computed(() => this.asKept(this.opened.value()), { equal: haveSameSettings });
   /** The member edits a copy, so that no list shows what was never saved. */

@@ -45,10 +45,9 @@ export class TsysController implements ScreenLifecycle {
   private readonly statementPeriod = signal(resolved<string | null>('statementPeriod') || null);
 
   readonly hostPages = HOST_PAGES;
-  readonly details = loadable(
-    () => this.$serviceTsys.getAccountDetails(this.accountId),
-    () => this.loadTransactions(),
-  );
+  readonly details = loadable(() => this.$serviceTsys.getAccountDetails(this.accountId), {
+    answered: () => this.loadTransactions(),
+  });
   readonly pending = loadable(() => this.readGroups('Pending'));
   readonly posted = loadable(() => this.readGroups('Posted'));
   readonly areDetailsOpen = signal(false);

@@ -33,12 +33,11 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
   private readonly dialogs = inject(Dialogs);
 
   readonly spoken = spoken;
-  readonly election = loadable(
-    () => this.VotingService.load(this.settings.districts),
-    (data) => (standingOf(data, Date.now()) === 'ready' ? this.checkCandidates() : this.startOver()),
+  readonly election = loadable(() => this.VotingService.load(this.settings.districts), {
+    answered: (data) => (standingOf(data, Date.now()) === 'ready' ? this.checkCandidates() : this.startOver()),
     // Somebody may withdraw while the member is away. What has been cast is not looked at again.
-    () => !this.voteNow.running() && !this.responseErrorMessage(),
-  );
+    mayChangeElsewhere: () => !this.voteNow.running() && !this.responseErrorMessage(),
+  });
   /** They stay on view while the receipt opens, when the service has let go of them. */
   readonly choices = this.VotingService.choices();
   readonly hasCandidates = computed(() => offersCandidates(this.VotingService.electionData()));
