@@ -16,8 +16,6 @@ import {
 import { atRest } from './screens';
 import { openInShell } from './shell';
 
-test.describe.configure({ timeout: 40_000 });
-
 // The credit union's announcement, which covers home at the first visit, has been seen.
 test.beforeEach(({ page }) => page.addInitScript(() => localStorage.setItem('hideModal', 'true')));
 

@@ -10,12 +10,13 @@ import { beginWalk, visit } from './walk';
 const WALKS: readonly { member: MemberKey; states: RegExp }[] = [
   { member: 'bakery', states: /^app\.invoicing/ },
   { member: 'anna', states: /^app\.(alerts|messages|spending|memberReward|payBills|tsys|tamsel)/ },
+  { member: 'anna', states: /^app\.lending/ },
   { member: 'anna', states: /./ },
 ];
 /** Where lending's screens lead when they cannot load. It leads back once the host answers. */
 const FAILURE = /\.error$/;
-/** One screen takes a moment before it loads again. */
-const RELOAD_MS = 400;
+/** Home takes a moment before it loads again. */
+const RELOAD_MS = 900;
 /** Whoever opens it is signed out. */
 const SIGNS_OUT = 'app.payment_validate_pac_errors';
 
