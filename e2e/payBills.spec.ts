@@ -6,6 +6,7 @@ import { button, fromMenu, hostPage, tapThrough } from './controls';
 import { calendar, pickDate } from './device';
 import { holdAnswer, sentToHost, tellHost } from './host';
 import { balanceAtHost, dayIn, heldAtHost } from './money';
+import { atRest } from './screens';
 import { openInShell } from './shell';
 
 const COMPLETED = 'Bill Payment Status: Completed';
@@ -135,6 +136,8 @@ test('a later payment needs its date, and then stands on the Scheduled page', as
   await page.getByRole('radio', { name: 'Recurring' }).click();
   await page.getByRole('radio', { name: 'Later' }).click();
   await calendar(page).getByRole('button', { name: 'Cancel' }).click();
+  // The device has yet to tell the app, which opens no second picker before.
+  await atRest(page);
   await expect(button(page, 'Pay This Bill')).toBeDisabled();
 
   await page.getByRole('radio', { name: 'Later' }).click();
