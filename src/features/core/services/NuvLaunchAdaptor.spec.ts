@@ -15,6 +15,7 @@ type Plugin = Record<string, unknown>;
 describe('a launch', () => {
   let shell: FakeShell;
   let went: string[];
+  let onView: string;
   let adaptor: NuvLaunchAdaptor;
 
   /** The app inside a shell of the platform, with the member signed in or not. */
@@ -23,6 +24,7 @@ describe('a launch', () => {
     { signedIn = true, version = '9', tap }: { signedIn?: boolean; version?: string; tap?: Partial<TapFlow> } = {},
   ) {
     went = [];
+    onView = 'app.home';
     shell = new FakeShell({ platform, platformVersion: version }).offers('webvjump');
     shell.offers('AppConfig', { getIsAuthenticated: () => String(signedIn), isNetworkAvailable: () => 'false' });
     NUV.AppConfig = { ...NUV.AppConfig, LOGIN_URL: '/Logon?localPath=', TESTPARAMS: '&debug=true' };
@@ -33,7 +35,7 @@ describe('a launch', () => {
         {
           provide: Navigation,
           useValue: {
-            currentState: () => 'app.home',
+            currentState: () => onView,
             nextWithoutAnimation: () => went.push('still'),
             noScreenComes: { next: () => went.push('no screen') },
           },
@@ -256,6 +258,14 @@ describe('a launch', () => {
       adaptor.launchNuvView({ ...debit });
       await launch({ ...debit });
       expect([enablePayment.mock.calls.length, went]).toEqual([1, ['countdown']]);
+    });
+
+    it('calls nobody back who has gone on before the phone’s plugins were there', async () => {
+      offerPlugin({ ...ready, isPaymentSetup: false, getShouldDisplayQuenbyTutorial: true });
+      await start('Android');
+      const launched = launch({ ...debit });
+      onView = 'app.calculators';
+      expect([...(await launched), ...went]).toEqual([]);
     });
 
     it.each([

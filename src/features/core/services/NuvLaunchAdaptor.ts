@@ -90,8 +90,10 @@ export class NuvLaunchAdaptor {
 
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
   async proceedToLaunchPayment(item: LaunchItem): Promise<void> {
-    // A tap may be faster than the phone's plugins.
+    // A tap may be faster than the phone's plugins. Whoever has gone on meanwhile is not called back.
+    const screen = this.navigation.currentState();
     await platformReady();
+    if (this.navigation.currentState() !== screen) return;
     const plugin = vornPlugin();
     if (!plugin || !canPayByTap()) return;
     try {

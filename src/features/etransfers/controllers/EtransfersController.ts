@@ -4,7 +4,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { complaints } from '@core/forms/complaints';
-import { Problem, messagesOf } from '@core/forms/problem';
+import { Problem, eachOnce } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -63,7 +63,7 @@ export class EtransfersController implements ScreenLifecycle {
   /** Why there is no form, each reason once. */
   readonly loadErrors = computed(() => {
     const failed = this.lists() ? [] : [this.accounts, this.contacts].filter((list) => list.failed());
-    return messagesOf(failed.map((list) => this.problemOf(list.error()))).map((message): Problem => ({ message }));
+    return eachOnce(failed.map((list) => this.problemOf(list.error())));
   });
 
   /** What the confirmation shows is what is sent, whatever becomes of the form. */

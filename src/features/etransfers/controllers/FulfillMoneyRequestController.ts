@@ -4,7 +4,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { complaints } from '@core/forms/complaints';
-import { Problem, messagesOf } from '@core/forms/problem';
+import { Problem, eachOnce } from '@core/forms/problem';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
@@ -68,7 +68,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   /** Why the request is not shown, each reason once. */
   readonly loadErrors = computed(() => {
     const reasons = this.failures().filter((error) => !lacksProfile(error));
-    return messagesOf(reasons.map((error) => this.problemOf(error))).map((message): Problem => ({ message }));
+    return eachOnce(reasons.map((error) => this.problemOf(error)));
   });
 
   /** What the confirmation shows is what is paid, whatever becomes of the form. */
