@@ -87,6 +87,13 @@ class Receipt extends Logged {
   }
 }
 
+@Component({ selector: 'nuv-test-asker', template: 'asker' })
+class Asker {
+  readonly $state = inject(StateService);
+  readonly navigation = inject(Navigation);
+  readonly history = inject(NavigationHistory);
+}
+
 @Component({ selector: 'nuv-test-root', template: '<nuv-outlet />', imports: [NuvOutlet] })
 class Root {}
 
@@ -95,6 +102,8 @@ const states: NuvState[] = [
   { name: 'app.list', url: '/list', loadComponent: async () => List },
   { name: 'app.fresh', url: '/fresh', cache: false, loadComponent: async () => List },
   { name: 'app.receipt', url: '/receipt', loadComponent: async () => Receipt },
+  { name: 'app.asker', url: '/asker', loadComponent: async () => Asker },
+  { name: 'app.asker_once', cache: false, loadComponent: async () => Asker },
   { name: 'app.detail', url: '/detail', params: { id: '' }, loadComponent: async () => Detail },
   { name: 'app.detail.step', loadComponent: async () => Step },
   { name: 'app.list.instead', inPlaceOfParent: true, loadComponent: async () => Step },
@@ -187,6 +196,28 @@ describe('moving between screens', () => {
     await vi.waitFor(() => expect(navigation.currentState()).toBe('app.fresh'));
     expect(log).not.toContain('receipt entered');
     expect(history.back()?.name).toBe('app.list');
+  });
+
+  it.each<[string, (screen: Asker) => Promise<unknown>]>([
+    ['go', ({ $state }) => $state.go('app.fresh')],
+    ['goBack', ({ navigation }) => navigation.goBack()],
+    ['goBackTo', ({ navigation }) => navigation.goBackTo('app.list')],
+    ['openAnew', ({ navigation }) => navigation.openAnew('app.fresh')],
+  ])('lets a screen call nobody back who has left it, and lead on once it is on view again: %s', async (_, move) => {
+    const asker = () => navigation.shown().at(-1)?.component?.instance as Asker;
+    for (const state of ['app.asker', 'app.asker_once']) {
+      await go(state);
+      const left = asker();
+      await go('app.detail');
+      left.history.nextIsRoot();
+      await settled(move(left));
+      expect([navigation.currentState(), history.back()?.name]).toEqual(['app.detail', state]);
+
+      await back();
+      await settled(move(asker()));
+      expect(navigation.currentState()).not.toBe(state);
+      await go('app.list');
+    }
   });
 
   it('builds a screen anew that is not to be kept', async () => {

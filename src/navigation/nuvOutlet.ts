@@ -9,6 +9,7 @@ import {
   inject,
   untracked,
 } from '@angular/core';
+import { movesOf } from './movesOf';
 import { Navigation } from './navigation';
 import { Screen } from './screen';
 
@@ -66,9 +67,10 @@ export class NuvOutlet implements OnDestroy {
   private build(screen: Screen): void {
     // It may still stand by in an earlier instance of the screen around it.
     screen.drop();
+    const providers = [{ provide: Screen, useValue: screen }, ...movesOf(screen, this.environment)];
     const component = this.place.createComponent(screen.type, {
       environmentInjector: this.environment,
-      injector: Injector.create({ parent: this.place.injector, providers: [{ provide: Screen, useValue: screen }] }),
+      injector: Injector.create({ parent: this.place.injector, providers }),
     });
     screen.component = component;
     component.onDestroy(() => {

@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { appWide } from '@navigation/movesOf';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
@@ -20,7 +21,7 @@ export function onViewLoaded(uniqueName: string, view: string, reload: () => voi
   const listeners = waiting.get(uniqueName) ?? new Set();
   waiting.set(uniqueName, listeners.add(entry));
   inject(DestroyRef).onDestroy(() => listeners.delete(entry));
-  NUV.addOnViewLoadedListener(uniqueName, view, tellThoseOnView(listeners, inject(Navigation)));
+  NUV.addOnViewLoadedListener(uniqueName, view, tellThoseOnView(listeners, appWide(Navigation)));
 }
 
 /** Made in a function of its own, since the listener stays and would hold on to the screen whose `reload` lay beside it. */

@@ -458,6 +458,15 @@ describe('the options', () => {
     await reaches('common_errors');
   });
 
+  it('do not pass for saved when the plugin refuses one after the next screen has opened', async () => {
+    phone.vorn.setPaymentAlwaysOnPref = (_: unknown, refuse: () => void) => setTimeout(refuse, 1000);
+    await phone.open('set_options');
+    await phone.press('SAVE');
+    await reaches('setup_complete');
+    await phone.wait(1000);
+    await reaches('common_errors');
+  });
+
   it('stay closed until the set-up is complete', async () => {
     phone.vorn.getIsPaymentOptionsSetPref = false;
     await phone.open('settings_current');

@@ -35,7 +35,7 @@ const FAULTS: Record<ContactFault, string> = { required: 'incorrect', duplicated
 })
 export class AlertsAddContactController extends AlertsScreen {
   private readonly $selectedAlert = inject(SelectedAlert);
-  private readonly moves = inject(ContactMoves);
+  private readonly moves = new ContactMoves();
   /** Otherwise it was opened from an alert's form. */
   private readonly returnsToList = resolved<string>('showMsg') === 'true';
   private readonly alertAtOpening = this.$selectedAlert.data();
@@ -138,7 +138,6 @@ export class AlertsAddContactController extends AlertsScreen {
     // By now the member may be in another alert's form, for which the contact was not meant.
     const isForThisAlert = !this.returnsToList && this.$selectedAlert.data() === this.alertAtOpening;
     if (added && isForThisAlert) this.$selectedAlert.addContact(added);
-    if (!this.isOnView()) return;
     if (this.returnsToList) this.moves.toList('Add');
     else this.moves.toForm();
   }

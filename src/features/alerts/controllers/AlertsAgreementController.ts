@@ -1,16 +1,18 @@
 import { Component, ElementRef, computed, inject, signal, viewChild } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
+import { succeeds } from '@common/settled';
 import { spoken } from '@common/spoken';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { NuvBar } from '@core/services/appBar';
+import { NavigationHistory } from '@navigation/history';
+import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
-import { FooterButtonService } from '../services/footerButtonService';
 import { AlertsLoadState } from '../directives/alertsLoadState';
-import { AlertsScreen } from './AlertsScreen';
+import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
 
 /** The terms that a member accepts once, before the first alert or contact. */
 @Component({
@@ -19,7 +21,8 @@ import { AlertsScreen } from './AlertsScreen';
   imports: [AlertsLoadState, NuvBar, NuvTryAgain, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class AlertsAgreementController extends AlertsScreen {
-  private readonly $footerButtonService = inject(FooterButtonService);
+  private readonly history = inject(NavigationHistory);
+  private readonly navigation = inject(Navigation);
   private readonly id = resolved<string | null>('id');
   private readonly action = resolved<string | null>('action');
   private readonly dest = resolved<string | null>('dest');
@@ -40,10 +43,10 @@ export class AlertsAgreementController extends AlertsScreen {
 
   readonly accept = oneAtATime(async () => {
     this.isRefused.set(false);
-    const isAccepted = await this.$footerButtonService.accept(this.id, this.action, this.dest);
-    this.isRefused.set(!isAccepted);
+    if (await succeeds(this.$serviceAlert.acceptDisclaimer())) return this.moveOn();
+    this.isRefused.set(true);
     // The terms may be scrolled, and the refusal stands above them.
-    if (!isAccepted) this.content().nativeElement.scrollTop = 0;
+    this.content().nativeElement.scrollTop = 0;
   });
 
   override onEnter(): void {
@@ -51,7 +54,15 @@ export class AlertsAgreementController extends AlertsScreen {
     void this.agreement.load();
   }
 
+  /** Two steps, since the screen before the agreement would only lead to it again. */
   decline(): void {
-    this.$footerButtonService.goBack();
+    if (this.history.back()) void this.navigation.goBack(2);
+    else this.$state.go(MANAGE_TAB);
+  }
+
+  private moveOn(): void {
+    const { id, action, dest } = this;
+    if (dest === 'app.alerts_add_alert.form') this.$state.go(dest, { id, action });
+    if (dest === 'app.alerts_add_contact') this.$state.go(dest, { showMsg: 'true' });
   }
 }

@@ -23,7 +23,7 @@ import { AlertsScreen } from './AlertsScreen';
 export class AlertsContactInfoController extends AlertsScreen {
   private readonly $selectedAlert = inject(SelectedAlert);
   private readonly dialogs = inject(Dialogs);
-  private readonly moves = inject(ContactMoves);
+  private readonly moves = new ContactMoves();
 
   private readonly opened: ContactReference = {
     type: resolved<string>('type') === 'Email' ? 'Email' : 'Phone',
@@ -88,7 +88,6 @@ export class AlertsContactInfoController extends AlertsScreen {
   /** The alert's form has the change already, so it stays right when this read fails. */
   private async finish(done: 'Update' | 'Delete'): Promise<void> {
     await this.$serviceAlert.refresh();
-    if (!this.isOnView()) return;
     if (this.moves.cameFromForm()) this.moves.toForm();
     else this.moves.toList(done);
   }

@@ -47,7 +47,7 @@ export class AlertsEditNicknameController extends AlertsScreen {
     try {
       await this.$serviceAlert.updateNickname({ aliasId: chosen.id, alias });
       await this.$serviceAlert.refresh();
-      if (this.isOnView()) this.$state.go(LIST, { showMsg: true });
+      this.$state.go(LIST, { showMsg: true });
     } catch {
       this.objectTo('EditNickName.Error.Server.Text');
     }

@@ -25,7 +25,7 @@ export class AlertsLanguageController extends AlertsScreen {
     try {
       await this.$serviceAlert.updateLanguage({ lang: this.chosen() });
       await this.$serviceAlert.refresh();
-      if (this.isOnView()) this.$state.go(SETTINGS_TAB);
+      this.$state.go(SETTINGS_TAB);
     } catch {
       this.hasFailed.set(true);
     }

@@ -33,7 +33,7 @@ export class AlertsNotificationController extends AlertsScreen {
   readonly change = oneAtATime(async (isWanted: boolean, onDone?: () => void) => {
     try {
       const isDone = await (isWanted ? this.register() : this.remove());
-      if (isDone && this.isOnView()) onDone?.();
+      if (isDone) onDone?.();
     } catch {
       // The member stays here with the switch as they set it, and may save again.
     }

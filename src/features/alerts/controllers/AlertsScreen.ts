@@ -17,7 +17,7 @@ export abstract class AlertsScreen implements ScreenLifecycle {
   protected readonly $state = inject(StateService);
   protected readonly nuvTransition = inject(NuvTransition);
   protected readonly texts = resolved<Properties>('_TextProperties');
-  /** False once the member has moved on: an answer that comes then must not take them anywhere. */
+  /** False once the member has moved on. */
   protected readonly isOnView = inject(Screen).isShown.asReadonly();
 
   constructor() {

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { NavigationHistory } from '@navigation/history';
 import { Navigation } from '@navigation/navigation';
 import { StateService } from '@uirouter/core';
@@ -7,8 +7,7 @@ import { SelectedAlert } from './selectedAlert';
 
 const LIST = 'app.alerts_manage_contacts';
 
-/** The ways between the contact screens, their list and the alert's form. */
-@Injectable({ providedIn: 'root' })
+/** The ways between the contact screens, their list and the alert's form. Make it while one of them is constructed. */
 export class ContactMoves {
   private readonly $state = inject(StateService);
   private readonly $selectedAlert = inject(SelectedAlert);

@@ -9,7 +9,7 @@ import { ServiceAlert } from './serviceAlert';
 export function contactOpener(): (listed: ContactReference) => Promise<void> {
   const $serviceAlert = inject(ServiceAlert);
   const $selectedAlert = inject(SelectedAlert);
-  const moves = inject(ContactMoves);
+  const moves = new ContactMoves();
 
   const newest = asItIsNow(
     async (): Promise<readonly ContactReference[]> => {

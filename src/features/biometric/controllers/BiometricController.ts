@@ -85,7 +85,7 @@ export class BiometricController implements ScreenLifecycle {
     try {
       if ((await this.BiometricsAuthentication.checkTouchID()) !== 0)
         await Promise.all([this.ask('popup.error'), this.turnBack()]);
-      else if (on) await this.confirmSwitchingOn(isStillHere);
+      else if (on) await this.confirmSwitchingOn();
       else await this.switchOff(isStillHere);
     } catch {
       if (isStillHere()) await Promise.all([this.showDefaultError(), this.turnBack()]);
@@ -149,9 +149,8 @@ export class BiometricController implements ScreenLifecycle {
   }
 
   /** The toggle stays on only once the host has accepted the PAC. */
-  private async confirmSwitchingOn(isStillHere: () => boolean): Promise<void> {
-    const isSure = await this.ask('popup.confirm', 'button.no', 'button.yes');
-    if (isSure && isStillHere()) {
+  private async confirmSwitchingOn(): Promise<void> {
+    if (await this.ask('popup.confirm', 'button.no', 'button.yes')) {
       this.isPacWrong.set(false);
       this.$state.go('app.biometric.pac');
     }

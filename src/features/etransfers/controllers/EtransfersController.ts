@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -9,6 +9,7 @@ import { DatePicker } from '@core/services/datePicker';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
+import { appWide } from '@navigation/movesOf';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
@@ -30,11 +31,11 @@ const RECEIPT = 'app.etransfers.receipt';
 @Component({ selector: 'nuv-etransfers', template: '<nuv-outlet />', imports: [NuvOutlet] })
 export class EtransfersController implements ScreenLifecycle {
   private readonly EtransfersService = inject(EtransfersService);
-  private readonly $state = inject(StateService);
+  /** Back on help asks this screen, too. */
+  private readonly $state = appWide(StateService);
   private readonly navigation = inject(Navigation);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly datePicker = inject(DatePicker);
-  private readonly life = inject(DestroyRef);
   private readonly launch = settingLauncher();
 
   readonly texts = resolved<Properties>('TextProperties');
@@ -78,7 +79,7 @@ export class EtransfersController implements ScreenLifecycle {
     const departures = this.departures();
     try {
       const { fee, creditReferenceNumber } = await this.EtransfersService.getInitiateMoneyRequestFees(asked.request);
-      if (this.life.destroyed || departures !== this.departures()) return;
+      if (departures !== this.departures()) return;
       this.details.set({ ...asked, when: new Date(), serviceCharge: fee, creditReferenceNumber });
       await this.navigation.openAnew(CONFIRM);
     } catch (error) {

@@ -84,7 +84,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   readonly onProposalRequest = oneAtATime(async (details: RFMDetailsModel, account: EtransfersAccount) => {
     const departures = this.departures();
     const proposal = await this.propose(details, account).catch((error: unknown) => this.parseError(error));
-    if (!proposal || this.life.destroyed || departures !== this.departures()) return;
+    if (!proposal || departures !== this.departures()) return;
     this.proposal.set(proposal);
     await this.moveOn(STEP2);
   });
@@ -197,7 +197,6 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   }
 
   private parseError(error: unknown): undefined {
-    if (this.life.destroyed) return;
     if (lacksProfile(error)) return void this.$state.go('app.fulfillMoneyRequest.createProfile');
     this.errors.update((errors) => [...errors, this.problemOf(error)]);
   }

@@ -3,6 +3,7 @@ import { Properties } from '@common/properties';
 import { json, lenient } from '@common/shape';
 import { launchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { appWide } from '@navigation/movesOf';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';
 
@@ -12,7 +13,7 @@ const readableItem = lenient(json(launchItem));
 export function settingLauncher(): (key: string) => void {
   const control = resolved<Properties>('ControlProperties');
   const launchAdaptor = inject(NuvLaunchAdaptor);
-  const $state = inject(StateService);
+  const $state = appWide(StateService);
 
   return (key) => {
     const item = readableItem(control.get(key));

@@ -27,17 +27,17 @@ export class Moves {
   private readonly busy = busyCover();
 
   open(state: InvoicingState, params: { invoiceId?: number } = {}): void {
-    if (this.screen.isShown()) this.$state.go(state, params, { inherit: false });
+    this.$state.go(state, params, { inherit: false });
   }
 
   /** The way back from there skips this screen. */
   giveWayTo(state: InvoicingState): void {
-    if (this.screen.isShown()) this.$state.go(state, {}, { location: 'replace' });
+    this.$state.go(state, {}, { location: 'replace' });
   }
 
   /** Returns to the earlier entry, so that the back button does not open a finished form again. */
-  async backTo(state: InvoicingState): Promise<void> {
-    if (this.screen.isShown()) await this.navigation.goBackTo(state);
+  backTo(state: InvoicingState): Promise<void> {
+    return this.navigation.goBackTo(state);
   }
 
   /** Without an id the editor goes on with the working invoice as it is. */

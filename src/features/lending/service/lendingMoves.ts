@@ -6,29 +6,28 @@ import { mayHaveActed } from '@core/services/mayHaveActed';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { READ_LIMIT_MS } from '@platform/zqsdk/http';
-import { ServiceLendingRouter } from './serviceLendingRouter';
+import { stageOf } from './stages';
 
 /** Where a lending screen leads. Call it while the screen is constructed. */
 export function lendingMoves(): LendingMoves {
   return new LendingMoves();
 }
 
-/** Once the member has left the screen, a late answer leads nowhere. */
 export class LendingMoves {
   private readonly navigation = inject(Navigation);
   private readonly screen = inject(Screen);
-  private readonly $serviceLendingRouter = inject(ServiceLendingRouter);
   /** A silent host traps nobody. */
   private readonly busy = busyCover(READ_LIMIT_MS);
 
   readonly hasLeft = overlays().isScreenGone;
 
-  async go(state: `app.lending.${string}`, params = {}): Promise<void> {
-    if (!this.hasLeft()) await this.navigation.openAnew(state, params);
+  go(state: `app.lending.${string}`, params = {}): Promise<void> {
+    return this.navigation.openAnew(state, params);
   }
 
-  async sendRedirect(status: string | undefined): Promise<void> {
-    if (!this.hasLeft()) await this.$serviceLendingRouter.sendRedirect(status);
+  /** Opens the screen of the stage that the host reports. */
+  sendRedirect(status: string | undefined): Promise<void> {
+    return this.go(stageOf(status));
   }
 
   /** After a step that the host has taken. Where the answer does not say what comes next, the host is asked. */

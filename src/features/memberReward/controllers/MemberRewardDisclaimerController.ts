@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
 import { RichText } from '@core/directives/richText';
@@ -19,7 +19,6 @@ import { rewardTexts } from '../services/rewardTexts';
 export class MemberRewardDisclaimerController {
   private readonly $memberRewardService = inject(MemberRewardService);
   private readonly $state = inject(StateService);
-  private readonly screen = inject(DestroyRef);
 
   readonly texts = rewardTexts();
   readonly isConfirmed = signal(false);
@@ -32,7 +31,7 @@ export class MemberRewardDisclaimerController {
     this.isRefused.set(false);
     try {
       await this.$memberRewardService.setDisclaimer();
-      if (!this.screen.destroyed) this.$state.go('app.memberReward');
+      this.$state.go('app.memberReward');
     } catch {
       this.isRefused.set(true);
     }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { Compile } from '@core/directives/compile';
@@ -29,7 +29,6 @@ export class MessageDetailController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
-  private readonly screen = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('_TextProperties');
   private readonly ControlProperties = resolved<Properties>('_ControlProperties');
@@ -54,7 +53,7 @@ export class MessageDetailController implements ScreenLifecycle {
     } catch {
       return this.hasFailed.set(true);
     }
-    if (!this.screen.destroyed) await this.navigation.goBackTo('app.messages.index');
+    await this.navigation.goBackTo('app.messages.index');
   });
 
   constructor() {

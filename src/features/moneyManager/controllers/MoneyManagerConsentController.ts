@@ -14,7 +14,6 @@ import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { resolved } from '@navigation/resolved';
-import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
@@ -34,7 +33,6 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
   private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly $state = inject(StateService);
-  private readonly screen = inject(Screen);
   private readonly texts = resolved<Properties>('_TextProperties');
   private readonly route = widgetOfRoute();
 
@@ -55,7 +53,7 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
     } catch {
       return this.isRefused.set(true);
     }
-    if (this.screen.isShown()) this.$state.go('app.moneymanager_detail', this.widgetAfterConsent());
+    this.$state.go('app.moneymanager_detail', this.widgetAfterConsent());
   });
 
   onEnter(): void {

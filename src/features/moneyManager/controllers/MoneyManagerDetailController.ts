@@ -6,7 +6,6 @@ import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
-import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
@@ -26,7 +25,6 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly $state = inject(StateService);
-  private readonly screen = inject(Screen);
   private readonly route = widgetOfRoute();
 
   readonly texts = resolved<Properties>('_TextProperties');
@@ -78,6 +76,6 @@ export class MoneyManagerDetailController implements ScreenLifecycle {
   }
 
   private askForConsent(): void {
-    if (this.screen.isShown()) this.$state.go('app.moneymanager_consent', this.route);
+    this.$state.go('app.moneymanager_consent', this.route);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, ErrorHandler, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, ErrorHandler, computed, inject, linkedSignal, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
@@ -31,7 +31,6 @@ export class AddPayeeController implements ScreenLifecycle {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);
   private readonly $state = inject(StateService);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly life = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly addTypes: Choice<AddType>[] = [
@@ -64,7 +63,6 @@ export class AddPayeeController implements ScreenLifecycle {
   readonly chooseVendor = oneAtATime(async (vendor: Vendor) => {
     // Without an answer there is no membership to add the payee to, just as without accounts.
     const memberships = await this.$serviceBillPayment.getAccounts().catch(() => []);
-    if (this.life.destroyed) return;
     if (memberships.length > 1) {
       this.$state.go('app.payBills.managePayee.addPayeeMembers', { vendor, memberships });
     } else if (memberships.length === 1) {

@@ -3,6 +3,7 @@ import { busyCover } from '@common/busyCover';
 import { oneAtATime } from '@common/oneAtATime';
 import { ZqMPToggleField } from '@core/directives/zqMPToggleField';
 import { Vorn, vornPlugin } from '@core/services/vorn';
+import { appWide } from '@navigation/movesOf';
 import { Screen } from '@navigation/screen';
 import { StateService } from '@uirouter/core';
 import { PaymentGuard } from '../services/paymentGuard';
@@ -19,6 +20,7 @@ export class PaymentSetOptionsController extends PaymentScreen {
   private readonly Vorn = inject(Vorn);
   private readonly guard = inject(PaymentGuard);
   private readonly $state = inject(StateService);
+  private readonly fromAnywhere = appWide(StateService);
   private readonly busy = busyCover();
 
   readonly isSetUp = inject(Screen).state.name === 'app.payment.payment_set_options';
@@ -64,7 +66,7 @@ export class PaymentSetOptionsController extends PaymentScreen {
       const protection = await this.busy(this.guard.unlock('option'));
       if (!protection) return;
       for (const option of options)
-        option.write(protection).catch(() => void this.$state.go('app.payment.payment_common_errors'));
+        option.write(protection).catch(() => void this.fromAnywhere.go('app.payment.payment_common_errors'));
     }
     goOn();
   }

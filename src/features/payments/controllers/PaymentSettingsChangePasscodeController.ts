@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
@@ -30,7 +30,6 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
   private readonly Vorn = inject(Vorn);
-  private readonly life = inject(DestroyRef);
   private readonly startWait = twoStageWait();
 
   readonly current_passcode = signal('');
@@ -56,8 +55,7 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
   /** A payment leads here when they are used up, and then no passcode typed here would be of use. */
   private async leaveWithoutAttempts(): Promise<void> {
     const attempts = await this.Vorn.getPasscodeAttempts().catch(() => undefined);
-    if (attempts !== undefined && attempts < 1 && !this.life.destroyed)
-      this.$state.go(NO_ATTEMPTS_LEFT, {}, { location: 'replace' });
+    if (attempts !== undefined && attempts < 1) this.$state.go(NO_ATTEMPTS_LEFT, {}, { location: 'replace' });
   }
 
   /** Marks the fields that are wrong, and gives the keys of the texts that say why. */

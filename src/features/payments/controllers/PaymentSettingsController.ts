@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvIconArrowRight } from '@core/directives/nuvIcons';
@@ -21,12 +21,11 @@ const ENTRIES = [
 export class PaymentSettingsController extends PaymentScreen {
   private readonly router = inject(NuvPaymentSettingsRouter);
   private readonly $state = inject(StateService);
-  private readonly life = inject(DestroyRef);
 
   readonly entries = ENTRIES;
 
   readonly showRequestedPage = oneAtATime(async (state: string) => {
     const isSetUp = (await this.router.isPaymentSetup()) && (await this.router.didCardProvisioningFlowComplete());
-    if (!this.life.destroyed) this.$state.go(isSetUp ? state : 'app.payment.payment_settings_error');
+    this.$state.go(isSetUp ? state : 'app.payment.payment_settings_error');
   });
 }

@@ -9,7 +9,6 @@ import { Editable, FORM, editing, required } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { Navigation } from '@navigation/navigation';
 import { needs } from '@navigation/needs';
-import { Screen } from '@navigation/screen';
 import { StateService } from '@uirouter/core';
 import { ExpandingTextarea } from '../directives/expandingTextarea';
 import { AccountService } from '../services/AccountService';
@@ -31,7 +30,6 @@ export class SpendingTransactionDetailsController {
   private readonly AccountService = inject(AccountService);
   private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
-  private readonly screen = inject(Screen);
   private readonly returnToNewFigures = returnAfresh(...ANALYSES);
 
   readonly texts = spendingTexts();
@@ -68,7 +66,7 @@ export class SpendingTransactionDetailsController {
     }
     if (isCategoryChanged) return this.returnToNewFigures();
     nuvEvents.broadcast('updateTransactonDesc', { transactionId, fullDescription, date });
-    if (this.screen.isShown()) await this.navigation.goBack();
+    await this.navigation.goBack();
   });
 
   constructor() {

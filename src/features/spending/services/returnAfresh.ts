@@ -3,6 +3,7 @@ import { ofMember } from '@common/ofMember';
 import { pause } from '@common/pause';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NavigationHistory } from '@navigation/history';
+import { appWide } from '@navigation/movesOf';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 
@@ -24,7 +25,7 @@ interface ReturnAfresh {
 export function returnAfresh(...staleStates: [string, ...string[]]): ReturnAfresh {
   const screen = inject(Screen);
   const history = inject(NavigationHistory);
-  const navigation = inject(Navigation);
+  const navigation = appWide(Navigation);
 
   const forget = (): void => staleStates.forEach((state) => history.forgetScreen(state));
   const afterFailure = (failure: unknown): void => void (mayHaveActed(failure) && forget());
