@@ -20,7 +20,7 @@ import {
 } from '@uirouter/core';
 import { Subject } from 'rxjs';
 import { moveFocus } from './focus';
-import { NavigationHistory, Place } from './history';
+import { NavigationHistory, Place, identity } from './history';
 import { MoveOptions, PREPARED, Preparation, optionsOf, screensAfter, targetOf } from './preparation';
 import { registerLater } from './registerLater';
 import { Screen } from './screen';
@@ -96,6 +96,18 @@ export class Navigation {
   /** Whether the next screen is being prepared. */
   isMoving(): boolean {
     return !!this.router.globals.transition;
+  }
+
+  /**
+   * Whoever has gone on before an answer comes is not called back by it. Take the test before the wait, ask it after:
+   *
+   *     const hasStayed = this.navigation.stayTest();
+   *     const answer = await request;
+   *     if (hasStayed()) this.$state.go('app.home');
+   */
+  stayTest(): () => boolean {
+    const place = identity(this.history.current());
+    return () => identity(this.history.current()) === place;
   }
 
   /** Until then the screen on view stays as it is: every move is dropped, also one under way and a reload, except `renew`. */

@@ -36,6 +36,10 @@ describe('a launch', () => {
           provide: Navigation,
           useValue: {
             currentState: () => onView,
+            stayTest: () => {
+              const from = onView;
+              return () => onView === from;
+            },
             nextWithoutAnimation: () => went.push('still'),
             noScreenComes: { next: () => went.push('no screen') },
           },

@@ -91,15 +91,15 @@ export class NuvLaunchAdaptor {
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
   async proceedToLaunchPayment(item: LaunchItem): Promise<void> {
     // A tap may be faster than the phone's plugins. Whoever has gone on meanwhile is not called back.
-    const screen = this.navigation.currentState();
+    const hasStayed = this.navigation.stayTest();
     await platformReady();
-    if (this.navigation.currentState() !== screen) return;
+    if (!hasStayed()) return;
     const plugin = vornPlugin();
     if (!plugin || !canPayByTap()) return;
     try {
       plugin.isPaymentSetup(
-        (cardIsThere) => void this.checkAndPay(item, cardIsThere),
-        () => this.proceedToLaunchPage(item),
+        (cardIsThere) => void this.checkAndPay(item, cardIsThere, hasStayed),
+        () => hasStayed() && this.proceedToLaunchPage(item),
       );
     } catch {
       this.forwardWithoutHistory('app.payment.payment_cards_errors');
@@ -107,28 +107,28 @@ export class NuvLaunchAdaptor {
   }
 
   /** A second tap on the icon must not ready the phone for a second payment. */
-  private readonly checkAndPay = oneAtATime(async (item: LaunchItem, cardIsThere: boolean) => {
+  private readonly checkAndPay = oneAtATime(
+    async (item: LaunchItem, cardIsThere: boolean, hasStayed: () => boolean) => {
+      const goOn = await this.nextStep(item, cardIsThere);
+      if (hasStayed()) await goOn();
+    },
+  );
+
+  private async nextStep(item: LaunchItem, cardIsThere: boolean): Promise<() => unknown> {
     if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true)))
       item.path = 'payment/payment_get_cards_start';
     const isSetUp =
       cardIsThere &&
       (await this.Vorn.getIsPasscodeSetPref().catch(() => false)) &&
       (await this.Vorn.getIsPaymentOptionsSetPref().catch(() => false));
-    if (!isSetUp) {
-      this.proceedToLaunchPage(item);
-      return;
-    }
+    if (!isSetUp) return () => this.proceedToLaunchPage(item);
 
     const attempts = await this.Vorn.getPasscodeAttempts().catch(() => undefined);
-    if (attempts === undefined) return;
-    if (attempts <= 0) {
-      this.$state.go('app.payment.payment_current_passcode_errors');
-      return;
-    }
+    if (attempts === undefined) return () => undefined;
+    if (attempts <= 0) return () => this.$state.go('app.payment.payment_current_passcode_errors');
     const nfcIsOn = await succeeds(this.Vorn.nfcEnabledCheck());
-    if (nfcIsOn) await payByTap(await this.tapFlow?.());
-    else this.$state.go('app.home');
-  });
+    return nfcIsOn ? async () => payByTap(await this.tapFlow?.()) : () => this.$state.go('app.home');
+  }
 
   private proceedToLaunchDepositPage(item: LaunchItem): void {
     item.chequeImageSide = 0;

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { TAP_FLOW, payByTap } from '@core/services/tapFlow';
 import { Vorn, vornPlugin } from '@core/services/vorn';
+import { Navigation } from '@navigation/navigation';
 import { StateService } from '@uirouter/core';
 import { PasscodeRight, SET_PASSCODE } from './passcodeRight';
 import { PaymentService } from './paymentService';
@@ -12,6 +13,7 @@ import { unlessThrown } from './unlessThrown';
 export class NuvPaymentRouter {
   private readonly Vorn = inject(Vorn);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
   private readonly paymentService = inject(PaymentService);
   private readonly passcodeRight = inject(PasscodeRight);
@@ -19,14 +21,16 @@ export class NuvPaymentRouter {
 
   async choosePaymentsScreen(): Promise<void> {
     if (!vornPlugin()) return;
+    const hasStayed = this.navigation.stayTest();
     try {
       const hasCard = await this.Vorn.isPaymentSetup().catch(unlessThrown(undefined));
       if (hasCard === undefined) return;
       const step = hasCard ? await this.missingStep() : 'app.payment.payment_get_cards_start';
+      if (!hasStayed()) return;
       if (step) this.forwardWithoutHistory(step);
-      else await this.pay();
+      else await this.pay(hasStayed);
     } catch {
-      this.forwardWithoutHistory('app.payment.payment_cards_errors');
+      if (hasStayed()) this.forwardWithoutHistory('app.payment.payment_cards_errors');
     }
   }
 
@@ -49,8 +53,9 @@ export class NuvPaymentRouter {
     return undefined;
   }
 
-  private async pay(): Promise<void> {
+  private async pay(hasStayed: () => boolean): Promise<void> {
     const nfcIsOn = await this.Vorn.nfcEnabledCheck().then(() => true, unlessThrown(false));
+    if (!hasStayed()) return;
     if (nfcIsOn) await payByTap(await this.tapFlow());
     else this.$state.go('app.home');
   }
