@@ -6,6 +6,7 @@ import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { refusalOf } from '@core/services/refusal';
 import { Vorn, VornProtection } from '@core/services/vorn';
+import { Navigation } from '@navigation/navigation';
 import { VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { PROVE_PAC, PasscodeRight, SET_PASSCODE } from './passcodeRight';
@@ -56,6 +57,7 @@ export class PaymentGuard {
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $state = inject(StateService);
+  private readonly navigation = inject(Navigation);
 
   /** Gives the operations that make the change. Where something is missing it gives nothing, and leads to where that is to be had. */
   async unlock(
@@ -83,12 +85,12 @@ export class PaymentGuard {
 
   /** The passcode is forgotten: the member proves who they are with the PAC, or by signing in. */
   async resetPasscode(): Promise<void> {
-    const from = here();
+    const hasStayed = this.navigation.stayTest();
     // Without an answer the screen stays, and the member may ask again.
     const status = await this.paymentPasscodeResetService.loginStatus().catch(() => undefined);
     if (!status) return;
     if (!status.authenticated) this.signInFor(SET_PASSCODE);
-    else if (from === here())
+    else if (hasStayed())
       this.NuvLaunchAdaptor.proceedToLaunchPage({
         ...PASSCODE_RESET,
         path: this.pathOf(PROVE_PAC),
@@ -134,8 +136,4 @@ export class PaymentGuard {
   private pathOf(state: string): string {
     return this.$state.href(state).replace('#/app/', '');
   }
-}
-
-function here(): string {
-  return location.hash;
 }
