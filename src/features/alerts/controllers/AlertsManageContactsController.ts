@@ -3,7 +3,6 @@ import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { isPartial } from '@common/shape';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
@@ -19,16 +18,7 @@ import { AlertsScreen } from './AlertsScreen';
 @Component({
   selector: 'nuv-alerts-manage-contacts',
   templateUrl: '../html/alerts-manage-contacts.html',
-  imports: [
-    AlertsLoadState,
-    NuvBar,
-    NuvIcon,
-    NuvIconArrowRight,
-    NuvLeftOut,
-    ZqMFooterButtonBar,
-    ZqMStdBtn,
-    ZqMSuccessMessage,
-  ],
+  imports: [AlertsLoadState, NuvBar, NuvIcon, NuvLeftOut, ZqMFooterButtonBar, ZqMStdBtn, ZqMSuccessMessage],
 })
 export class AlertsManageContactsController extends AlertsScreen {
   readonly open = contactOpener();

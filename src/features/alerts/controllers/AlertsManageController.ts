@@ -3,7 +3,7 @@ import { filledText } from '@common/filledText';
 import { loadable } from '@common/loadable';
 import { spoken } from '@common/spoken';
 import { asItIsNow } from '@core/asItIsNow';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
@@ -21,7 +21,7 @@ const NO_FILTER = ['none', 'all'];
   selector: 'nuv-alerts-manage',
   templateUrl: '../html/alerts-tab-alert.html',
   styleUrl: '../html/alerts-tab-alert.css',
-  imports: [AlertsLoadState, NuvIconArrowRight, NuvLeftOut, RichText, ZqMSuccessMessage],
+  imports: [AlertsLoadState, NuvIcon, NuvLeftOut, RichText, ZqMSuccessMessage],
 })
 export class AlertsManageController extends AlertsScreen {
   private readonly filter = resolved<string>('filter');

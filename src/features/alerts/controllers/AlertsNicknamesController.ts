@@ -1,5 +1,5 @@
 import { Component, computed } from '@angular/core';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
@@ -15,7 +15,7 @@ import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 @Component({
   selector: 'nuv-alerts-nicknames',
   templateUrl: '../html/alerts-view-nicknames.html',
-  imports: [NuvBar, NuvIconArrowRight, NuvLeftOut, RichText, ZqMSuccessMessage],
+  imports: [NuvBar, NuvIcon, NuvLeftOut, RichText, ZqMSuccessMessage],
 })
 export class AlertsNicknamesController extends AlertsScreen {
   readonly showMsg = resolved<boolean>('showMsg');

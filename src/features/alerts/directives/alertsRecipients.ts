@@ -2,7 +2,6 @@ import { Component, inject, input } from '@angular/core';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { resolved } from '@navigation/resolved';
 import { contactOpener } from '../services/contactOpener';
@@ -14,7 +13,7 @@ import { ServiceAlert } from '../services/serviceAlert';
   selector: 'nuv-alerts-recipients',
   templateUrl: './html/alerts-recipients.html',
   styleUrl: './html/alerts-recipients.css',
-  imports: [NuvIcon, NuvIconArrowRight, NuvLeftOut],
+  imports: [NuvIcon, NuvLeftOut],
 })
 export class AlertsRecipients {
   readonly $selectedAlert = inject(SelectedAlert);

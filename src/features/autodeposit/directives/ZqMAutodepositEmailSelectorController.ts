@@ -2,7 +2,7 @@ import { Component, TemplateRef, inject, input, output } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { overlays } from '@common/overlays';
 import { Properties } from '@common/properties';
-import { NuvIconArrowRight, NuvIconRemove } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { PickRowContext } from '@core/directives/pickList';
 import { Dialogs } from '@core/services/dialogs';
 import { ListPicker } from '@core/services/listPicker';
@@ -18,7 +18,7 @@ import {
   selector: 'zq-m-autodeposit-email-selector',
   templateUrl: './html/ZqMAutodepositEmailSelector.html',
   styleUrl: './html/ZqMAutodepositEmailSelector.css',
-  imports: [AccountRow, NuvIconArrowRight, NuvIconRemove],
+  imports: [AccountRow, NuvIcon],
 })
 export class ZqMAutodepositEmailSelectorController {
   private readonly listPicker = inject(ListPicker);

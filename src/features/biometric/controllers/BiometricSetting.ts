@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { NuvChecked } from '@common/checked';
 import { Properties } from '@common/properties';
 import { NuvSwipe, SwipeDirection } from '@common/swipe';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';
@@ -11,7 +11,7 @@ import { BiometricController } from './BiometricController';
 @Component({
   selector: 'nuv-biometric-setting',
   templateUrl: '../html/setting.html',
-  imports: [NuvBar, NuvChecked, NuvIconAlert, NuvSwipe],
+  imports: [NuvBar, NuvChecked, NuvIcon, NuvSwipe],
 })
 export class BiometricSetting {
   readonly biometric = inject(BiometricController);

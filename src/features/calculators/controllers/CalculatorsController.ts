@@ -3,7 +3,7 @@ import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -17,7 +17,7 @@ import { CalculatorMoves } from '../services/calculatorMoves';
 @Component({
   selector: 'nuv-calculators',
   templateUrl: '../html/calculators.html',
-  imports: [NuvBar, NuvIconArrowRight, RichText],
+  imports: [NuvBar, NuvIcon, RichText],
 })
 export class CalculatorsController implements ScreenLifecycle {
   private readonly $utilService = inject(UtilService);

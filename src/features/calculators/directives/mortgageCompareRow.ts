@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 import { MortgageController } from '../controllers/MortgageController';
 
@@ -8,10 +8,10 @@ import { MortgageController } from '../controllers/MortgageController';
   selector: 'nuv-mortgage-compare-row',
   template: `<button type="button" class="row" (click)="mortgage.compareMortgage()">
     <span class="grow strong" [richText]="mortgage.TextProperties.get('mortgageLinktoComparison.Label')"></span>
-    <nuv-icon-arrow-right />
+    <nuv-icon name="arrowRight" />
   </button>`,
   host: { class: 'rows' },
-  imports: [NuvIconArrowRight, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class MortgageCompareRow {
   readonly mortgage = inject(MortgageController);

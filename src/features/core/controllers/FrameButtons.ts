@@ -2,7 +2,6 @@ import { Component, inject, input, output } from '@angular/core';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '../directives/nuvIcon';
-import { NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '../directives/nuvIcons';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
@@ -11,7 +10,7 @@ import { UtilService } from '../services/utilService';
 @Component({
   selector: 'nuv-frame-buttons',
   templateUrl: '../html/frameButtons.html',
-  imports: [NuvIcon, NuvIconHelp, NuvIconLock, NuvIconLockOpen],
+  imports: [NuvIcon],
   host: { style: 'display: contents' },
 })
 export class FrameButtons {

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowLeft } from '../directives/nuvIcons';
+import { NuvIcon } from '../directives/nuvIcon';
 import { RichText } from '../directives/richText';
 import { AppBar } from '../services/appBar';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
@@ -11,7 +11,7 @@ import { UtilService } from '../services/utilService';
 @Component({
   selector: 'header[nuvNavBar]',
   templateUrl: '../html/navBar.html',
-  imports: [NgTemplateOutlet, NuvIconArrowLeft, RichText],
+  imports: [NgTemplateOutlet, NuvIcon, RichText],
   host: { class: 'bar', '[class.loggedIn]': 'isLoggedIn()', '[class.loggedOut]': '!isLoggedIn()' },
 })
 export class NavBarController {

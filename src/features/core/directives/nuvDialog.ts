@@ -1,7 +1,7 @@
 import { Component, DestroyRef, ElementRef, afterNextRender, inject, input, output, viewChild } from '@angular/core';
 import { onBackKey } from '@common/backKey';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowLeft } from './nuvIcons';
+import { NuvIcon } from './nuvIcon';
 
 /** Just above the frame's back chain. */
 const BACK_KEY_PRIORITY = 402;
@@ -17,7 +17,7 @@ let count = 0;
  *       </nuv-dialog>
  *     }
  */
-@Component({ selector: 'nuv-dialog', templateUrl: './html/nuv-dialog.html', imports: [NuvIconArrowLeft] })
+@Component({ selector: 'nuv-dialog', templateUrl: './html/nuv-dialog.html', imports: [NuvIcon] })
 export class NuvDialog {
   private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
   private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { LoadState } from '@common/loadable';
 import { isPartial } from '@common/shape';
 import { spoken } from '@common/spoken';
-import { NuvIconAlert } from './nuvIcons';
+import { NuvIcon } from './nuvIcon';
 import { NuvLeftOut } from './nuvLeftOut';
 import { RichText } from './richText';
 
@@ -17,7 +17,7 @@ import { RichText } from './richText';
   selector: 'nuv-list-state',
   templateUrl: './html/nuv-list-state.html',
   host: { class: 'stack', '[hidden]': '!state()' },
-  imports: [NuvIconAlert, NuvLeftOut, RichText],
+  imports: [NuvIcon, NuvLeftOut, RichText],
 })
 export class NuvListState {
   readonly of = input.required<LoadState<unknown>>();

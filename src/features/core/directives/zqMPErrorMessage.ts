@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { NuvIconAlert } from './nuvIcons';
+import { NuvIcon } from './nuvIcon';
 import { RichText } from './richText';
 import { ZqMErrorMessage } from './zqMErrorMessage';
 
@@ -7,6 +7,6 @@ import { ZqMErrorMessage } from './zqMErrorMessage';
 @Component({
   selector: 'zq-m-p-error-message',
   templateUrl: './html/zq-m-p-error-message.html',
-  imports: [NuvIconAlert, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class ZqMPErrorMessage extends ZqMErrorMessage {}

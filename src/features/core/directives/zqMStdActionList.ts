@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
-import { NuvIconArrowRight } from './nuvIcons';
+import { NuvIcon } from './nuvIcon';
 
 export interface ActionItem {
   readonly title: string;
@@ -13,7 +13,7 @@ export interface ActionItem {
 @Component({
   selector: 'zq-m-std-action-list',
   templateUrl: './html/zq-m-std-action-list.html',
-  imports: [NgTemplateOutlet, NuvIconArrowRight],
+  imports: [NgTemplateOutlet, NuvIcon],
 })
 export class ZqMStdActionList {
   readonly prop = input.required<readonly ActionItem[]>();

@@ -1,13 +1,13 @@
 import { Component, input } from '@angular/core';
-import { NuvIconSuccess } from './nuvIcons';
+import { NuvIcon } from './nuvIcon';
 
 @Component({
   selector: 'zq-m-success-message',
   template: `<div class="box success" role="status">
-    <nuv-icon-success />
+    <nuv-icon name="success" />
     <div class="strong">{{ message() }}</div>
   </div>`,
-  imports: [NuvIconSuccess],
+  imports: [NuvIcon],
 })
 export class ZqMSuccessMessage {
   readonly message = input.required<string>();

@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, input, signal } from '@angular/core';
 import { NuvIcon } from './nuvIcon';
-import { NuvIconArrowRight } from './nuvIcons';
 
 export interface ToggleListEntry {
   readonly listTitle: string;
@@ -16,7 +15,7 @@ export interface ToggleListEntry {
 @Component({
   selector: 'zq-m-toggle-list',
   templateUrl: './html/zq-m-toggle-list.html',
-  imports: [NgTemplateOutlet, NuvIcon, NuvIconArrowRight],
+  imports: [NgTemplateOutlet, NuvIcon],
 })
 export class ZqMToggleList {
   readonly lists = input.required<readonly ToggleListEntry[]>();

@@ -1,6 +1,6 @@
 import { Component, ElementRef, computed, input, model, output, signal, viewChild } from '@angular/core';
 import { NuvDots } from '@common/dots';
-import { NuvIconArrowLeft, NuvIconArrowRight } from './nuvIcons';
+import { NuvIcon } from './nuvIcon';
 import { RichText } from './richText';
 import { Slide, SlideBox } from './slideBox';
 import { StdButton, ZqMStdBtn } from './zqMStdBtn';
@@ -15,7 +15,7 @@ export interface TutorialImage {
 @Component({
   selector: 'zq-m-tutorial-carousel',
   templateUrl: './html/zq-m-tutorial-carousel.html',
-  imports: [NuvDots, NuvIconArrowLeft, NuvIconArrowRight, RichText, Slide, SlideBox, ZqMStdBtn],
+  imports: [NuvDots, NuvIcon, RichText, Slide, SlideBox, ZqMStdBtn],
 })
 export class ZqMTutorialCarousel {
   private readonly progress = viewChild.required<ElementRef<HTMLElement>>('progress');

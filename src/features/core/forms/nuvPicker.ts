@@ -2,7 +2,7 @@ import { Component, Directive, TemplateRef, contentChild, inject, input } from '
 import { oneAtATime } from '@common/oneAtATime';
 import { overlays } from '@common/overlays';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowRight } from '../directives/nuvIcons';
+import { NuvIcon } from '../directives/nuvIcon';
 import { ListToPick, PickItems, PickRowContext, ownLabel } from '../directives/pickList';
 import { RichText } from '../directives/richText';
 import { ListPicker } from '../services/listPicker';
@@ -32,7 +32,7 @@ export class NuvPickRow<T> {
   selector: 'nuv-picker',
   templateUrl: './html/nuv-picker.html',
   styleUrl: './html/nuv-picker.css',
-  imports: [NuvIconArrowRight, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class NuvPicker<T> extends ValueControl<T> {
   private readonly listPicker = inject(ListPicker);

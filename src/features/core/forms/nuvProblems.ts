@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { NuvIconAlert } from '../directives/nuvIcons';
+import { NuvIcon } from '../directives/nuvIcon';
 import { RichText } from '../directives/richText';
 import { NuvForm } from './nuvForm';
 import { Problem, messagesOf } from './problem';
@@ -8,7 +8,7 @@ import { Problem, messagesOf } from './problem';
 @Component({
   selector: 'nuv-problems',
   templateUrl: './html/nuv-problems.html',
-  imports: [NuvIconAlert, RichText],
+  imports: [NuvIcon, RichText],
   host: { '[hidden]': 'messages().length === 0' },
 })
 export class NuvProblems {

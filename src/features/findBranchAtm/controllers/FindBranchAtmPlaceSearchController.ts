@@ -3,7 +3,6 @@ import { whileAlive } from '@common/nuvEvents';
 import { onBack } from '@common/onBack';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconAlert, NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -30,16 +29,7 @@ const DETAIL = 'app.findBranchAtmDetail';
   selector: 'nuv-find-branch-atm-place-search',
   templateUrl: '../html/findBranchAtmPlaceSearch.html',
   providers: [DeviceLocation, PlaceSearch],
-  imports: [
-    InfiniteScroll,
-    NuvBar,
-    NuvFindBranchAtmListItem,
-    NuvIcon,
-    NuvIconAlert,
-    NuvIconArrowRight,
-    NuvLeftOut,
-    PlaceSearchBar,
-  ],
+  imports: [InfiniteScroll, NuvBar, NuvFindBranchAtmListItem, NuvIcon, NuvLeftOut, PlaceSearchBar],
 })
 export class FindBranchAtmPlaceSearchController implements ScreenLifecycle {
   private readonly device = inject(DeviceLocation);

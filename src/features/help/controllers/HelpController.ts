@@ -3,7 +3,6 @@ import { loadable } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
@@ -25,16 +24,7 @@ import { FAQ, HelpEntry, HelpGroup, ServiceHelp, entriesOf } from '../services/s
   selector: 'nuv-help',
   templateUrl: '../html/help.html',
   styleUrl: '../html/help.css',
-  imports: [
-    NuvBar,
-    NuvIcon,
-    NuvIconArrowRight,
-    NuvLeftOut,
-    NuvListState,
-    RichText,
-    ZqMErrorMessage,
-    ZqMFooterButtonBar,
-  ],
+  imports: [NuvBar, NuvIcon, NuvLeftOut, NuvListState, RichText, ZqMErrorMessage, ZqMFooterButtonBar],
 })
 export class HelpController implements ScreenLifecycle {
   readonly $serviceHelp = inject(ServiceHelp);

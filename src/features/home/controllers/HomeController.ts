@@ -5,7 +5,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
-import { NuvIconAlert, NuvIconHelp, NuvIconLock, NuvIconLockOpen } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
@@ -54,10 +54,7 @@ const AUTODEPOSIT: LaunchItem = {
     NuvBar,
     NuvBarLeft,
     NuvBarRight,
-    NuvIconAlert,
-    NuvIconHelp,
-    NuvIconLock,
-    NuvIconLockOpen,
+    NuvIcon,
     NuvSpinner,
     NuvTryAgain,
     ZqMBanner,

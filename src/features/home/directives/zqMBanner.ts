@@ -13,7 +13,6 @@ import {
 import { escapeMarkup } from '@common/escapeMarkup';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
 import { Banner } from '../services/serviceBanner';
 
@@ -25,7 +24,7 @@ const ROTATION_MS = 8000;
   templateUrl: './html/zq-m-banner.html',
   styleUrl: './html/zq-m-banner.css',
   encapsulation: ViewEncapsulation.None,
-  imports: [NuvIcon, NuvIconArrowRight, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class ZqMBanner {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

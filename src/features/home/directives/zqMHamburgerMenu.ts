@@ -6,7 +6,6 @@ import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowLeft, NuvIconHelp } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
@@ -26,7 +25,7 @@ import { ServiceHome } from '../services/serviceHome';
 @Component({
   selector: 'zq-m-hamburger-menu',
   templateUrl: './html/zq-m-hamburger-menu.html',
-  imports: [NuvIcon, NuvIconArrowLeft, NuvIconHelp, NuvLeftOut, NuvTryAgain, RichText],
+  imports: [NuvIcon, NuvLeftOut, NuvTryAgain, RichText],
   host: { '(keydown.escape)': 'menu.close()' },
 })
 export class ZqMHamburgerMenu {

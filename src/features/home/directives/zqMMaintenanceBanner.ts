@@ -1,14 +1,14 @@
 import { Component, SecurityContext, afterNextRender, computed, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 
 /** The host's word on maintenance under way, without pictures. */
 @Component({
   selector: 'zq-m-maintenance-banner',
   template:
-    '<div class="box warnings" role="status"><nuv-icon-alert /><div><span [richText]="text()"></span></div></div>',
-  imports: [NuvIconAlert, RichText],
+    '<div class="box warnings" role="status"><nuv-icon name="alert" /><div><span [richText]="text()"></span></div></div>',
+  imports: [NuvIcon, RichText],
 })
 export class ZqMMaintenanceBanner {
   private readonly sanitizer = inject(DomSanitizer);

@@ -1,7 +1,7 @@
 import { Component, forwardRef, inject } from '@angular/core';
 import { whileAlive } from '@common/nuvEvents';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
@@ -24,8 +24,7 @@ const RELOAD_DELAY_MS = 700;
   styleUrl: './html/zq-m-quickview.css',
   providers: [{ provide: QuickviewController, useExisting: forwardRef(() => ZqMQuickview) }],
   imports: [
-    NuvIconArrowLeft,
-    NuvIconArrowRight,
+    NuvIcon,
     NuvLeftOut,
     NuvSpinner,
     Slide,

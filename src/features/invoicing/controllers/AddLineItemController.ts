@@ -1,7 +1,6 @@
 import { Component, computed } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { LINE_ITEM_MESSAGES, lineItemRules } from '../rules/lineItemRules';
@@ -13,7 +12,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 @Component({
   selector: 'nuv-add-line-item',
   templateUrl: '../html/addLineItem.html',
-  imports: [FORM, NuvBar, NuvIcon, NuvIconArrowRight],
+  imports: [FORM, NuvBar, NuvIcon],
 })
 export class AddLineItemController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-create';

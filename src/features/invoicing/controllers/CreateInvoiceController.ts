@@ -5,7 +5,6 @@ import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
@@ -33,7 +32,6 @@ import { InvoicingScreen } from './InvoicingScreen';
     FORM,
     NuvBar,
     NuvIcon,
-    NuvIconArrowRight,
     NuvListState,
     NuvTryAgain,
     NuvUnanswered,

@@ -2,7 +2,7 @@ import { Component, computed, signal } from '@angular/core';
 import { byName } from '@common/byCharacterCode';
 import { loadable } from '@common/loadable';
 import { asItIsNow } from '@core/asItIsNow';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
@@ -16,7 +16,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   selector: 'nuv-customer-list',
   templateUrl: '../html/customerList.html',
   styles: '[nuvTab]:disabled { opacity: 0.45; }',
-  imports: [NuvBar, TABS, NuvListState, NuvIconArrowRight],
+  imports: [NuvBar, TABS, NuvListState, NuvIcon],
 })
 export class CustomerListController extends InvoicingScreen {
   private readonly working = this.$serviceInvoicing.getInvoiceData();

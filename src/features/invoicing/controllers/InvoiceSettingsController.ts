@@ -2,7 +2,6 @@ import { Component } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
@@ -10,7 +9,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 @Component({
   selector: 'nuv-invoice-settings',
   templateUrl: '../html/invoiceSettings.html',
-  imports: [NuvBar, NuvIcon, NuvIconArrowRight],
+  imports: [NuvBar, NuvIcon],
 })
 export class InvoiceSettingsController extends InvoicingScreen {
   /** A business without taxes starts with the form for its first. */

@@ -3,7 +3,6 @@ import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
@@ -22,7 +21,7 @@ const NOTIFICATION_MS = 3000;
   selector: 'nuv-invoicing',
   templateUrl: '../html/invoicing.html',
   styleUrl: '../html/invoicing.css',
-  imports: [NuvBar, TABS, NuvIcon, NuvIconArrowRight, NuvListState, ZqMSuccessMessage, ZqCurrency, InvoicingWelcome],
+  imports: [NuvBar, TABS, NuvIcon, NuvListState, ZqMSuccessMessage, ZqCurrency, InvoicingWelcome],
 })
 export class InvoicingController extends InvoicingScreen {
   private readonly month = loadable(() => this.$serviceInvoicing.getInvoiceTotalsMonthly());

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { asItIsNow } from '@core/asItIsNow';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { NuvBar } from '@core/services/appBar';
@@ -14,7 +14,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 @Component({
   selector: 'nuv-manage-tax',
   templateUrl: '../html/manageTax.html',
-  imports: [NuvBar, TABS, NuvListState, NuvIconArrowRight],
+  imports: [NuvBar, TABS, NuvListState, NuvIcon],
 })
 export class ManageTaxController extends InvoicingScreen {
   readonly taxText = taxText;

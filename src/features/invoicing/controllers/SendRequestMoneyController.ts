@@ -3,7 +3,7 @@ import { escapeMarkup } from '@common/escapeMarkup';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { succeeds } from '@common/settled';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM } from '@core/forms';
@@ -18,7 +18,7 @@ import { InvoicingScreen } from './InvoicingScreen';
 @Component({
   selector: 'nuv-send-request-money',
   templateUrl: '../html/sendRequestMoney.html',
-  imports: [FORM, NuvBar, NuvOutcome, NuvUnanswered, NuvIconArrowRight],
+  imports: [FORM, NuvBar, NuvOutcome, NuvUnanswered, NuvIcon],
 })
 export class SendRequestMoneyController extends InvoicingScreen {
   private readonly requestToPay = inject(RequestToPay);

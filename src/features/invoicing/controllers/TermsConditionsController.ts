@@ -2,7 +2,7 @@ import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
@@ -14,7 +14,7 @@ import { InvoicingScreen } from './InvoicingScreen';
   selector: 'nuv-terms-conditions',
   templateUrl: '../html/termsConditions.html',
   styleUrl: '../html/termsConditions.css',
-  imports: [NuvBar, NuvIconArrowRight, NuvListState, NuvUnanswered, RichText],
+  imports: [NuvBar, NuvIcon, NuvListState, NuvUnanswered, RichText],
 })
 export class TermsConditionsController extends InvoicingScreen {
   protected override readonly stepBefore = 'app.invoicing-expired';

@@ -3,7 +3,6 @@ import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
@@ -43,7 +42,6 @@ import { words } from '../words';
     NuvBarLeft,
     NuvBarRight,
     NuvIcon,
-    NuvIconArrowRight,
     QuickLinksComponent,
     NuvTryAgain,
     RichText,

@@ -1,7 +1,6 @@
 import { Component, DestroyRef, ElementRef, afterRenderEffect, inject, signal, viewChild } from '@angular/core';
 import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { Viewport } from '@core/services/viewport';
@@ -17,7 +16,7 @@ const SCROLL_UPDATE_MS = 300;
 @Component({
   selector: 'zq-m-marlow-quick-links',
   templateUrl: './html/zq-m-marlow-quick-links.html',
-  imports: [NuvIcon, NuvIconArrowLeft, NuvIconArrowRight, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class QuickLinksComponent {
   private readonly $serviceHomeProperties = inject(ServiceHomeProperties);

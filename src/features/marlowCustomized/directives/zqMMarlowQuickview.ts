@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { currencyText } from '@common/money';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
@@ -11,7 +11,7 @@ import { QuickviewController } from '@features/home/nuv-HomeScreen';
 @Component({
   selector: 'zq-m-marlow-quickview',
   templateUrl: './html/zq-m-marlow-quickview.html',
-  imports: [NuvIconArrowLeft, NuvIconArrowRight, NuvLeftOut, NuvSpinner, Slide, SlideBox],
+  imports: [NuvIcon, NuvLeftOut, NuvSpinner, Slide, SlideBox],
 })
 export class ZqMMarlowQuickview extends QuickviewController {
   readonly spoken = spoken;

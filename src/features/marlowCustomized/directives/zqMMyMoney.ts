@@ -3,7 +3,7 @@ import { askOnce } from '@common/askOnce';
 import { loadable } from '@common/loadable';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
-import { NuvIconArrowLeft, NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
@@ -23,7 +23,7 @@ import { words } from '../words';
 @Component({
   selector: 'zq-m-my-money',
   templateUrl: './html/zq-m-my-money.html',
-  imports: [NuvIconArrowLeft, NuvIconArrowRight, NuvLeftOut, NuvSpinner, Slide, SlideBox],
+  imports: [NuvIcon, NuvLeftOut, NuvSpinner, Slide, SlideBox],
 })
 export class ZqMMyMoney {
   private readonly $serviceMyMoney = inject(ServiceMyMoney);

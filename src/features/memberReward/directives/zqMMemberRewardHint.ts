@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { spoken } from '@common/spoken';
-import { NuvIconHelpOutline } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { richPopup } from '@core/services/richPopup';
 
 /** A help icon that explains a line. */
@@ -13,10 +13,10 @@ import { richPopup } from '@core/services/richPopup';
     [attr.aria-describedby]="about()"
     (click)="showHint(content())"
   >
-    <nuv-icon-help-outline />
+    <nuv-icon name="helpOutline" />
   </button>`,
   styles: ':host { display: flex; margin: calc(-1 * var(--s2)); --icon: 1.25rem; }',
-  imports: [NuvIconHelpOutline],
+  imports: [NuvIcon],
 })
 export class ZqMMemberRewardHint {
   /** Markup. */

@@ -3,7 +3,6 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { Compile } from '@core/directives/compile';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconReply } from '@core/directives/nuvIcons';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
@@ -22,7 +21,7 @@ import { PersonalMessage, ServiceMessages } from '../services/serviceMessages';
   selector: 'nuv-message-detail',
   templateUrl: '../html/messages-detail.html',
   styleUrl: '../html/messages-detail.css',
-  imports: [Compile, NuvBar, NuvIcon, NuvIconReply, RichText, ZqMErrorMessage, ZqRelativeUrl],
+  imports: [Compile, NuvBar, NuvIcon, RichText, ZqMErrorMessage, ZqRelativeUrl],
 })
 export class MessageDetailController implements ScreenLifecycle {
   private readonly $serviceMessages = inject(ServiceMessages);

@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { isIos } from '@common/platform';
-import { NuvIconError, NuvIconSuccess } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { NuvBar, NuvBarLeft } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
@@ -16,15 +16,7 @@ import { DecisionScreen } from './DecisionScreen';
 @Component({
   selector: 'nuv-transaction-details',
   templateUrl: '../html/transaction-details.html',
-  imports: [
-    NuvBar,
-    NuvBarLeft,
-    NuvIconError,
-    NuvIconSuccess,
-    NuvUnanswered,
-    ZqMTransactionDetails,
-    ZqMTransactionReceipt,
-  ],
+  imports: [NuvBar, NuvBarLeft, NuvIcon, NuvUnanswered, ZqMTransactionDetails, ZqMTransactionReceipt],
 })
 export class TransactionDetailsController extends DecisionScreen {
   private readonly isApprovable = Boolean(resolved('isApprovable'));

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 import { entryDay } from '../services/messageTexts';
 
@@ -10,7 +10,7 @@ import { entryDay } from '../services/messageTexts';
   templateUrl: './html/inbox-row.html',
   styleUrl: './html/inbox-row.css',
   host: { class: 'row' },
-  imports: [NuvIconArrowRight, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class InboxRow {
   /** Markup. */

@@ -3,7 +3,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowRight, NuvIconHelpOutline } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { OutsideLinks, RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
@@ -21,7 +21,7 @@ import { widgetTypes } from '../services/widgets';
 @Component({
   selector: 'nuv-money-manager',
   templateUrl: '../html/moneyManager.html',
-  imports: [NuvBar, NuvIconArrowRight, NuvIconHelpOutline, NuvTryAgain, OutsideLinks, RichText, ZqMErrorMessage],
+  imports: [NuvBar, NuvIcon, NuvTryAgain, OutsideLinks, RichText, ZqMErrorMessage],
 })
 export class MoneyManagerController implements ScreenLifecycle {
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);

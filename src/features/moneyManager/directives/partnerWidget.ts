@@ -3,7 +3,7 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { safeAddress } from '@common/openAddress';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { UtilService } from '@core/services/utilService';
@@ -17,7 +17,7 @@ import { ZqMIframeOnload } from './zqMIframeOnload';
   selector: 'nuv-partner-widget',
   templateUrl: '../html/partnerWidget.html',
   styleUrl: '../html/partnerWidget.css',
-  imports: [NuvIconAlert, NuvSpinner, ZqMIframeOnload],
+  imports: [NuvIcon, NuvSpinner, ZqMIframeOnload],
 })
 export class PartnerWidget {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);

@@ -4,7 +4,7 @@ import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
@@ -25,7 +25,7 @@ type AddType = 'search' | 'browse';
 @Component({
   selector: 'nuv-add-payee',
   templateUrl: '../html/add-payee.html',
-  imports: [FORM, NuvBar, NuvIconArrowRight, NuvLeftOut, NuvListState, NuvSpinner, RichText, ZqMErrorBox],
+  imports: [FORM, NuvBar, NuvIcon, NuvLeftOut, NuvListState, NuvSpinner, RichText, ZqMErrorBox],
 })
 export class AddPayeeController implements ScreenLifecycle {
   private readonly $serviceBillPayment = inject(ServiceBillPayment);

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { shortMemberNumber } from '@common/memberNumber';
 import { Properties } from '@common/properties';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
@@ -14,7 +14,7 @@ import { MISSING_VENDOR, startAnew } from '../services/startAnew';
 @Component({
   selector: 'nuv-add-payee-members',
   templateUrl: '../html/add-payee-members.html',
-  imports: [NuvBar, NuvIconArrowRight, RichText],
+  imports: [NuvBar, NuvIcon, RichText],
 })
 export class AddPayeeMembersController {
   private readonly $state = inject(StateService);

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 import { StateService } from '@uirouter/core';
 
@@ -10,10 +10,10 @@ export type SelectType = 'account' | 'payee';
   selector: 'pay-bills-modal-select',
   template: `<button type="button" class="pick" [disabled]="!data()?.length" (click)="onSelect()">
     <span [class.soft]="!isChosen()" [richText]="placeholder()"></span>
-    <nuv-icon-arrow-right />
+    <nuv-icon name="arrowRight" />
   </button>`,
   styles: '.pick { flex-wrap: nowrap; }',
-  imports: [NuvIconArrowRight, RichText],
+  imports: [NuvIcon, RichText],
 })
 export class PayBillsModalSelect {
   private readonly $state = inject(StateService);

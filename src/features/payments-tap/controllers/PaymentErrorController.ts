@@ -1,6 +1,6 @@
 import { Component, DestroyRef, Directive, computed, inject, input, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { CONTACT_US } from '@core/launchItem';
@@ -39,7 +39,7 @@ abstract class PaymentFailure {
 @Component({
   selector: 'nuv-payment-error',
   templateUrl: '../html/payments-error-modal.html',
-  imports: [Localize, NuvIconAlert, PaymentLogo, RichText, TapModal, TokenValues],
+  imports: [Localize, NuvIcon, PaymentLogo, RichText, TapModal, TokenValues],
 })
 export class PaymentErrorCtrl extends PaymentFailure {
   private readonly life = inject(DestroyRef);

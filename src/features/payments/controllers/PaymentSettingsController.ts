@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { StateService } from '@uirouter/core';
 import { NuvPaymentSettingsRouter } from '../services/NuvPaymentSettingsRouter';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
@@ -16,7 +15,7 @@ const ENTRIES = [
 @Component({
   selector: 'nuv-payment-settings',
   templateUrl: '../html/payment-settings.html',
-  imports: [PAYMENT_PAGE, NuvIcon, NuvIconArrowRight],
+  imports: [PAYMENT_PAGE, NuvIcon],
 })
 export class PaymentSettingsController extends PaymentScreen {
   private readonly router = inject(NuvPaymentSettingsRouter);

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 
-@Component({ selector: 'nuv-settings', templateUrl: '../html/settings.html', imports: [NuvBar, NuvIconArrowRight] })
+@Component({ selector: 'nuv-settings', templateUrl: '../html/settings.html', imports: [NuvBar, NuvIcon] })
 export class SettingsController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
   private readonly nuvTransition = inject(NuvTransition);

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
 import { oneAtATime } from '@common/oneAtATime';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvBar } from '@core/services/appBar';
@@ -18,7 +18,7 @@ import { noSpendingData, spendingTexts } from '../services/spendingTexts';
   selector: 'nuv-spending-accounts',
   templateUrl: '../html/spending-change-account.html',
   styles: '.grow > span { display: block; }',
-  imports: [NuvBar, NuvIconArrowRight, NuvLeftOut, NuvListState],
+  imports: [NuvBar, NuvIcon, NuvLeftOut, NuvListState],
 })
 export class SpendingAccountsController {
   private readonly AccountService = inject(AccountService);

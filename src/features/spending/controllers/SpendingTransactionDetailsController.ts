@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { oneAtATime } from '@common/oneAtATime';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { REVIEW } from '@core/directives/nuvReview';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { Editable, FORM, editing, required } from '@core/forms';
@@ -23,7 +23,7 @@ import { SelectedTransaction, TransactionDetailsService } from '../services/Tran
 @Component({
   selector: 'nuv-spending-transaction-details',
   templateUrl: '../html/spending-transaction-details.html',
-  imports: [ExpandingTextarea, FORM, NuvBar, NuvIconArrowRight, REVIEW, ZqMErrorMessage],
+  imports: [ExpandingTextarea, FORM, NuvBar, NuvIcon, REVIEW, ZqMErrorMessage],
 })
 export class SpendingTransactionDetailsController {
   private readonly TransactionDetailsService = inject(TransactionDetailsService);

@@ -3,7 +3,7 @@ import { Component, OnInit, booleanAttribute, effect, inject, input, output } fr
 import { loadable } from '@common/loadable';
 import { currencyText } from '@common/money';
 import { isPartial } from '@common/shape';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { StateService } from '@uirouter/core';
 import { BudgetFigures, OVERVIEW_ID, getBudgetStatusClass, getBudgetStatusText } from '../services/budgetRules';
 import { BudgetRow, BudgetService } from '../services/BudgetService';
@@ -25,7 +25,7 @@ export interface BudgetReport {
   selector: 'zq-m-spending-budget-item',
   templateUrl: './html/zq-m-spending-budget-item.html',
   styleUrl: './html/zq-m-spending-budget-item.css',
-  imports: [NgTemplateOutlet, NuvIconArrowRight],
+  imports: [NgTemplateOutlet, NuvIcon],
 })
 export class SpendingBudgetItemCtrl implements OnInit {
   private readonly BudgetService = inject(BudgetService);

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { StateService } from '@uirouter/core';
 
 /** The heading of a widget. While it leads somewhere, the whole card around it is one target. */
@@ -7,7 +7,7 @@ import { StateService } from '@uirouter/core';
   selector: 'zq-m-spending-widget-heading',
   templateUrl: './html/zq-m-spending-widget-heading.html',
   styleUrl: './html/zq-m-spending-widget-heading.css',
-  imports: [NuvIconArrowRight],
+  imports: [NuvIcon],
 })
 export class ZqMSpendingWidgetHeading {
   readonly $state = inject(StateService);

@@ -4,7 +4,6 @@ import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
@@ -34,7 +33,6 @@ const FADE_MS = 500;
   imports: [
     NuvBar,
     NuvIcon,
-    NuvIconArrowRight,
     NuvLeftOut,
     RichText,
     ZqMSuccessMessage,

@@ -3,7 +3,7 @@ import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { lenient, optional, record, text } from '@common/shape';
 import { spoken } from '@common/spoken';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvReview } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
@@ -27,7 +27,7 @@ const rejection = lenient(record({ error: optional(text), status: optional(text)
 @Component({
   selector: 'nuv-voting-step4',
   templateUrl: '../html/votingStep4.html',
-  imports: [Colon, NuvBar, NuvIconArrowRight, NuvReview, RichText, ZqMErrorMessage],
+  imports: [Colon, NuvBar, NuvIcon, NuvReview, RichText, ZqMErrorMessage],
 })
 export class VotingStep4Controller extends VotingScreen implements ScreenLifecycle {
   private readonly dialogs = inject(Dialogs);

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { Properties } from '@common/properties';
-import { NuvIconArrowRight } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvStep } from '@core/directives/nuvStep';
 import { resolved } from '@navigation/resolved';
 import { words } from '../services/words';
@@ -17,11 +17,11 @@ import { words } from '../services/words';
       <div class="small soft" role="status">{{ hint() }}</div>
     </div>
     <button type="button" class="main" [attr.aria-disabled]="!isReady()" (click)="next.emit()">
-      {{ texts.get('Next.button.text') }} <nuv-icon-arrow-right />
+      {{ texts.get('Next.button.text') }} <nuv-icon name="arrowRight" />
     </button>`,
   styles: ':host { align-items: center; column-gap: var(--s5); }',
   host: { class: 'footer' },
-  imports: [NuvIconArrowRight, NuvStep],
+  imports: [NuvIcon, NuvStep],
 })
 export class VotingFooter {
   readonly texts = resolved<Properties>('_TextProperties');

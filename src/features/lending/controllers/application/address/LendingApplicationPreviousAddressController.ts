@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { FORM, editing, problems } from '@core/forms';
 import { LendingAddressFields } from '../../../directives/lendingAddressFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
@@ -11,7 +11,7 @@ import { LendingApplicationAddressController } from './LendingApplicationAddress
 @Component({
   selector: 'nuv-lending-previous-address',
   templateUrl: '../../../html/application/address/lending-application-previous-address.html',
-  imports: [FORM, LENDING_STEP, LendingAddressFields, NuvIconAlert],
+  imports: [FORM, LENDING_STEP, LendingAddressFields, NuvIcon],
 })
 export class LendingApplicationPreviousAddressController {
   private readonly step = inject(LendingApplicationAddressController);

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { NuvIconAlert } from '@core/directives/nuvIcons';
+import { NuvIcon } from '@core/directives/nuvIcon';
 import { FORM, editing, problems } from '@core/forms';
 import { LendingEmployerFields } from '../../../directives/lendingEmployerFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
@@ -16,7 +16,7 @@ const MESSAGES = {
 @Component({
   selector: 'nuv-lending-previous-employment',
   templateUrl: '../../../html/application/employment/lending-application-previous-employment.html',
-  imports: [FORM, LENDING_STEP, LendingEmployerFields, NuvIconAlert],
+  imports: [FORM, LENDING_STEP, LendingEmployerFields, NuvIcon],
 })
 export class LendingApplicationPreviousEmploymentController {
   private readonly step = inject(LendingApplicationEmploymentController);
