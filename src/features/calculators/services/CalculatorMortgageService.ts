@@ -1,6 +1,4 @@
-import { Injectable, inject } from '@angular/core';
-import { Properties } from '@common/properties';
-import { CalculatorMathService } from './CalculatorMathService';
+import { Injectable } from '@angular/core';
 import { affordability } from './affordability';
 import { PREPAYMENT } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
@@ -21,13 +19,6 @@ type Refuse = (field: string, key?: string) => void;
 /** The engine of the mortgage calculators: what can be afforded, the payment, and how long a payment takes. */
 @Injectable({ providedIn: 'root' })
 export class CalculatorMortgageService extends CalculatorEngine {
-  private readonly CalculatorMathService = inject(CalculatorMathService);
-
-  override setControlProperties(props: Properties): void {
-    super.setControlProperties(props);
-    this.CalculatorMathService.setControlProperties(props);
-  }
-
   validateAffordability(request: AffordabilityRequest): void {
     const refuse = this.startErrors(request);
     if (!this.isAbove(request.annualIncome, 'annualIncomeMin.Number')) refuse('annualIncome');
@@ -41,7 +32,7 @@ export class CalculatorMortgageService extends CalculatorEngine {
   }
 
   calculateAffordability(request: AffordabilityRequest): void {
-    const { result, notices } = affordability(request, this.CalculatorMathService);
+    const { result, notices } = affordability(request, this.settings);
     request.result = result;
     request.warAry = notices.map((key) => ({ message: this.texts.get(key) }));
   }

@@ -1,4 +1,3 @@
-import { sum } from '@common/sum';
 import { calculateAnnuityPayment, calculatePresentValue, roundCents } from './timeValue';
 
 /**
@@ -13,30 +12,10 @@ const CONDOMINIUM_FEE_SHARE = 0.5;
 /** A mortgage above this share of the price is not insured, so that the down payment is at least 5 %. */
 export const HIGHEST_LOAN_TO_VALUE = 95;
 
-export function add(...numbers: number[]): number {
-  return sum(numbers);
-}
-
-export function subtract(a: number, b: number): number {
-  return a - b;
-}
-
-export function lesser(a: number, b: number): number {
-  return a < b ? a : b;
-}
-
-export function greater(a: number, b: number): number {
-  return a > b ? a : b;
-}
-
-export function isGreater(a: number, b: number): boolean {
-  return a > b;
-}
-
-/** The greater of those that do not exceed the cap. */
-export function greaterUnder(cap: number, a: number, b: number): number | undefined {
-  if (a > cap && b > cap) return undefined;
-  return a <= cap && b <= cap ? greater(a, b) : lesser(a, b);
+/** The greater of those that do not exceed the cap; not a number where both do. */
+export function greaterUnder(cap: number, a: number, b: number): number {
+  if (a > cap && b > cap) return NaN;
+  return a <= cap && b <= cap ? Math.max(a, b) : Math.min(a, b);
 }
 
 export function calculateMonthlyValueFromAnnualValue(annualValue: number): number {
@@ -53,12 +32,12 @@ export function calculateMonthlyHousingCosts(
 
 /** What the income leaves for a mortgage beside the costs of the house. */
 export function calculateMonthlyMortgagePaymentRule1(monthlyIncome: number, monthlyHousingCosts: number): number {
-  return greater(GROSS_DEBT_SERVICE_SHARE * monthlyIncome - monthlyHousingCosts, 0);
+  return Math.max(GROSS_DEBT_SERVICE_SHARE * monthlyIncome - monthlyHousingCosts, 0);
 }
 
 /** What the income leaves for a mortgage beside all debts. */
 export function calculateMonthlyMortgagePaymentRule2(monthlyIncome: number, monthlyTotalDebtService: number): number {
-  return greater(TOTAL_DEBT_SERVICE_SHARE * monthlyIncome - monthlyTotalDebtService, 0);
+  return Math.max(TOTAL_DEBT_SERVICE_SHARE * monthlyIncome - monthlyTotalDebtService, 0);
 }
 
 export function calculateMaxMonthlyMortgagePayment(
@@ -68,7 +47,7 @@ export function calculateMaxMonthlyMortgagePayment(
 ): number {
   const besideHousing = calculateMonthlyMortgagePaymentRule1(monthlyIncome, monthlyHousingCosts);
   const besideDebts = calculateMonthlyMortgagePaymentRule2(monthlyIncome, monthlyTotalDebtService);
-  return lesser(besideHousing, besideDebts);
+  return Math.min(besideHousing, besideDebts);
 }
 
 export function calculateNumberOfPayments(amortization: number): number {
@@ -105,7 +84,10 @@ export function calculateMaxConventionalMortgageAmount(
   downPayment: number,
   multiplier: number,
 ): number {
-  return lesser(downPayment * multiplier, calculateTotalLoanAmount(numberOfPayments, maxMonthlyPayment, ratePerPeriod));
+  return Math.min(
+    downPayment * multiplier,
+    calculateTotalLoanAmount(numberOfPayments, maxMonthlyPayment, ratePerPeriod),
+  );
 }
 
 /** The mortgage for which the down payment is 5 % of the price. */
