@@ -1,4 +1,4 @@
-import { frameState } from '@core/nuv-Core';
+import { frameState, launches } from '@core/nuv-Core';
 import { alertsStates } from '@features/alerts/nuv-Alerts';
 import { autodepositStates } from '@features/autodeposit/nuv-Autodeposit';
 import { biometricStates } from '@features/biometric/nuv-Biometric';
@@ -60,4 +60,4 @@ export function features(): readonly NuvState[] {
 }
 
 /** What features hand to start-up, to the frame and to the launch of their destinations. */
-export const handedIn = [sideMenu, previewUpkeep, tapFlow, forgetSpendingSelection];
+export const handedIn = [launches, sideMenu, previewUpkeep, tapFlow, forgetSpendingSelection];

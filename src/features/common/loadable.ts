@@ -44,6 +44,7 @@ export function loadable<T>(ask: () => Promise<T>, { answered, mayChangeElsewher
   let latest = 0;
 
   async function load(): Promise<T | undefined> {
+    if (owner.destroyed) return undefined;
     const mine = ++latest;
     const stillSameSignIn = signInTest();
     loading.set(true);

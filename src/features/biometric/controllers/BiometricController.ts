@@ -3,7 +3,6 @@ import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { pause } from '@common/pause';
 import { Properties } from '@common/properties';
-import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
 import { BiometricsAuthentication } from '@core/services/biometricsAuthentication';
 import { Dialogs } from '@core/services/dialogs';
@@ -15,6 +14,7 @@ import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { StateService } from '@uirouter/core';
@@ -41,6 +41,7 @@ export class BiometricController implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
   private readonly dialogs = inject(Dialogs);
   private readonly $state = inject(StateService);
+  private readonly screen = inject(Screen);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly _TextProperties = resolved<Properties>('_TextProperties');
@@ -80,32 +81,29 @@ export class BiometricController implements ScreenLifecycle {
   /** The member has turned the toggle. */
   readonly turn = oneAtATime(async (on: boolean) => {
     if (on === this.isOn()) return;
-    const isStillHere = this.presence();
     this.isOn.set(on);
     try {
       if ((await this.BiometricsAuthentication.checkTouchID()) !== 0)
         await Promise.all([this.ask('popup.error'), this.turnBack()]);
       else if (on) await this.confirmSwitchingOn();
-      else await this.switchOff(isStillHere);
+      else await this.switchOff();
     } catch {
-      if (isStillHere()) await Promise.all([this.showDefaultError(), this.turnBack()]);
+      await Promise.all([this.showDefaultError(), this.turnBack()]);
     }
   });
 
   readonly savePac = oneAtATime(async (pac: string) => {
-    const isStillHere = this.presence();
     this.isPacWrong.set(false);
     try {
       const deviceId = this.$utilService.getDeviceID();
       const { loginKey, encryptedPac1 } = await this.$serviceBiometric.addSetting({ pac, deviceId });
-      if (isStillHere()) this.hostSetting.set(true);
+      this.hostSetting.set(true);
       if ((await this.BiometricsAuthentication.saveSecret(loginKey, encryptedPac1)) !== 0)
         throw new Error('The keychain did not take the PAC');
-      if (!isStillHere()) return;
       this.isOn.set(true);
       this.$state.go('app.biometric.setting');
     } catch (error) {
-      if (isStillHere()) void this.explainRefusal(refusalOf(error).status);
+      if (this.screen.isShown()) void this.explainRefusal(refusalOf(error).status);
     }
   });
 
@@ -157,11 +155,10 @@ export class BiometricController implements ScreenLifecycle {
     await this.turnBack();
   }
 
-  private async switchOff(isStillHere: () => boolean): Promise<void> {
+  private async switchOff(): Promise<void> {
     const { loginKey } = await this.$serviceBiometric.deleteSetting({ deviceId: this.$utilService.getDeviceID() });
     // The device lets go of the PAC, whoever is signed in by now.
     if (loginKey) this.BiometricsAuthentication.deleteSecret(loginKey);
-    if (!isStillHere()) return;
     this.hostSetting.set(false);
     await this.ask('popup.delete');
   }
@@ -188,8 +185,9 @@ export class BiometricController implements ScreenLifecycle {
     this.NuvLaunchAdaptor.goToServerSettings();
   }
 
-  /** Shows the pop-up of that name. Where it has two buttons, answers whether the member agrees. */
-  private ask(popup: string, ...buttons: string[]): Promise<boolean> {
+  /** Shows the pop-up of that name. Where it has two buttons, answers whether the member agrees. Who has left is not asked. */
+  private async ask(popup: string, ...buttons: string[]): Promise<boolean> {
+    if (!this.screen.isShown()) return false;
     const text = (key: string): string => this._TextProperties.get(`${popup}.${key}`);
     return this.dialogs.confirm(
       text('message'),
@@ -201,11 +199,5 @@ export class BiometricController implements ScreenLifecycle {
   /** One record for each member and credit union on the device. */
   private agreementKey(): string {
     return `${this.$utilService.generateHash(this.nickname)}_${NUV.AppConfig.Brand}`;
-  }
-
-  /** True while the member is still on these screens, under the same sign-in. What comes later shows and opens nothing. */
-  private presence(): () => boolean {
-    const isSameSignIn = signInTest();
-    return () => isSameSignIn() && !this.destroyRef.destroyed;
   }
 }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -39,7 +39,6 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
   private readonly navigation = inject(Navigation);
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly life = inject(DestroyRef);
   private readonly launch = settingLauncher();
 
   readonly texts = resolved<Properties>('TextProperties');
@@ -132,7 +131,6 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
 
   async reloadTransactionData(): Promise<void> {
     await this.$sdkLoginStatusService.waitForLogin();
-    if (this.life.destroyed) return;
     void this.accounts.load();
     void this.details.load();
   }

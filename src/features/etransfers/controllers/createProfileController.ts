@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { formatPhone } from '@common/formatPhone';
 import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
@@ -38,7 +38,6 @@ export class CreateProfileController implements ScreenLifecycle {
   private readonly EtransfersService = inject(EtransfersService);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $state = inject(StateService);
-  private readonly life = inject(DestroyRef);
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly formatPhone = formatPhone;
@@ -94,9 +93,7 @@ export class CreateProfileController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    void this.$sdkLoginStatusService.waitForLogin().then(() => {
-      if (!this.life.destroyed) void this.prefill.load();
-    });
+    void this.$sdkLoginStatusService.waitForLogin().then(() => this.prefill.load());
   }
 
   goBack(): void {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
 import { PickItems } from '@core/directives/pickList';
 import { PICKER } from '@core/forms/nuvPicker';
@@ -23,7 +23,6 @@ const MANAGE_CONTACTS: LaunchItem = {
 export class ZqMRecipientList extends ValueControl<ContactModel> {
   private readonly EtransfersService = inject(EtransfersService);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
-  private readonly life = inject(DestroyRef);
 
   readonly groups = input.required<ContactsByKey>();
   readonly heading = input.required<string>();
@@ -37,7 +36,6 @@ export class ZqMRecipientList extends ValueControl<ContactModel> {
 
   readonly items = async (): Promise<PickItems<ContactModel> | undefined> => {
     const groups = this.groups().length ? this.groups() : await this.askAgain();
-    if (this.life.destroyed) return undefined;
     if (groups.length) return { groups: groups.map(([key, items]) => ({ heading: escapeMarkup(key), items })) };
     this.NuvLaunchAdaptor.launchNuvView({ ...MANAGE_CONTACTS });
     return undefined;

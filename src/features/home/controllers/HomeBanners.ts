@@ -1,4 +1,4 @@
-import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { json } from '@common/shape';
 import { linkTarget } from '@core/directives/linkTarget';
@@ -37,7 +37,6 @@ export class HomeBanners {
   private readonly $utilService = inject(UtilService);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $webvjump = inject(Webvjump);
-  private readonly screen = inject(DestroyRef);
 
   readonly bannerData = signal(NO_BANNERS, bySense);
 
@@ -57,8 +56,6 @@ export class HomeBanners {
   readonly onBannerClicked = oneAtATime(async ({ link }: Banner) => {
     try {
       const [target] = await this.$serviceBanner.legacyURL(link);
-      // The member has gone elsewhere meanwhile.
-      if (this.screen.destroyed) return;
       const item = target?.bannerJson?.[0];
       if (item) this.NuvLaunchAdaptor.launchNuvView(json(launchItem)(item));
       else this.$webvjump.follow(linkTarget(target?.url?.[0] ?? ''));

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -11,6 +11,7 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { VIEW_TYPES } from '@nuv';
 import { iftTexts } from '../services/iftTexts';
@@ -44,7 +45,7 @@ export class IftController implements ScreenLifecycle {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly history = inject(NavigationHistory);
-  private readonly life = inject(DestroyRef);
+  private readonly screen = inject(Screen);
 
   readonly texts = iftTexts(resolved<Properties>('_TextProperties'));
   readonly registration = loadable(() => this.$serviceIft.isMemberRegistered());
@@ -55,7 +56,7 @@ export class IftController implements ScreenLifecycle {
 
   readonly handOff = oneAtATime(async () => {
     const signOn = await this.$serviceIft.iftLogin().catch(() => undefined);
-    if (this.life.destroyed) return;
+    if (!this.screen.isShown()) return;
     const hasStarted = !!signOn && this.partnerWindow.open(signOn, () => this.showAccounts());
     this.hideItWhenRedirect.set(hasStarted);
     this.showError.set(!hasStarted);
@@ -71,9 +72,7 @@ export class IftController implements ScreenLifecycle {
     this.nuvTransition.transitionStart({ source: 'backbutton' });
   }
 
-  /** The window outlives this screen, which ends with the sign-in too. */
   private showAccounts(): void {
-    if (this.life.destroyed) return;
     this.leaveFor(FRESH_ACCOUNTS);
     // The shell may show this view again as it was left, and it must not be blank then.
     this.hideItWhenRedirect.set(false);

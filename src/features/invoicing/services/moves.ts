@@ -14,10 +14,7 @@ const HOME = 'app.home';
 const DASHBOARD = 'app.invoicing';
 const EDITOR = 'app.invoicing-create';
 
-/**
- * The ways from one invoicing screen to another. Once that screen has gone they lead nowhere, so a late answer does not
- * pull the member away from the next. Make it while the screen is constructed.
- */
+/** The ways from one invoicing screen to another. Make it while the screen is constructed. */
 export class Moves {
   private readonly screen = inject(Screen);
   private readonly $state = inject(StateService);
@@ -42,14 +39,12 @@ export class Moves {
 
   /** Without an id the editor goes on with the working invoice as it is. */
   async backToEditor(invoiceId: number | null = null): Promise<void> {
-    if (!this.screen.isShown()) return;
     this.history.makeBackTarget(EDITOR);
     this.history.changeBackParams(EDITOR, { invoiceId });
     await this.backTo(EDITOR);
   }
 
   async backToDashboard(): Promise<void> {
-    if (!this.screen.isShown()) return;
     // The sign-up takes the dashboard's place in the history, and none of its steps may stay before it.
     if (!this.history.earlier(DASHBOARD)) this.history.makeBackTarget(HOME);
     await this.navigation.goBackTo(DASHBOARD);

@@ -4,8 +4,8 @@ import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { ScreenLifecycle } from '@navigation/state';
-import { lendingProperties } from '../service/lendingProperties';
-import { words } from '../service/words';
+import { lendingProperties } from '../services/lendingProperties';
+import { words } from '../services/words';
 
 /** One visit to the loan application, around all of its screens. */
 @Component({ selector: 'nuv-lending', templateUrl: '../html/lending.html', imports: [NuvBar, NuvOutlet] })

@@ -3,8 +3,8 @@ import { NuvBar } from '@core/services/appBar';
 import { BindingKind, lostAnswerText } from '@core/services/lostAnswers';
 import { resolved } from '@navigation/resolved';
 import { LendingNotice } from '../directives/lendingNotice';
-import { lendingMoves } from '../service/lendingMoves';
-import { lendingProperties } from '../service/lendingProperties';
+import { lendingMoves } from '../services/lendingMoves';
+import { lendingProperties } from '../services/lendingProperties';
 
 /** Where a failed request ends. Its texts are the host's, which may be the very thing that is away. */
 @Component({

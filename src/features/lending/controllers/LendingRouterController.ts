@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { pause } from '@common/pause';
 import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
-import { lendingMoves } from '../service/lendingMoves';
-import { lendingProperties } from '../service/lendingProperties';
-import { ServiceLending } from '../service/serviceLending';
+import { lendingMoves } from '../services/lendingMoves';
+import { lendingProperties } from '../services/lendingProperties';
+import { ServiceLending } from '../services/serviceLending';
 
 const PAUSE_MS = 1000;
 
@@ -26,7 +26,6 @@ export class LendingRouterController implements ScreenLifecycle {
 
   private async resume(): Promise<void> {
     await pause(PAUSE_MS);
-    if (this.moves.hasLeft()) return;
     const { status } = await this.$serviceLending.getApplicationStatus();
     await this.moves.sendRedirect(status);
   }

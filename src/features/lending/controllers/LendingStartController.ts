@@ -4,9 +4,9 @@ import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { LendingFooter } from '../directives/lendingFooter';
 import { lendingHandleNav } from '../directives/lendingHandleNav';
-import { lendingMoves } from '../service/lendingMoves';
-import { lendingProperties } from '../service/lendingProperties';
-import { ServiceLending } from '../service/serviceLending';
+import { lendingMoves } from '../services/lendingMoves';
+import { lendingProperties } from '../services/lendingProperties';
+import { ServiceLending } from '../services/serviceLending';
 
 /** The invitation to a member who has no application under way. */
 @Component({

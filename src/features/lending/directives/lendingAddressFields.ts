@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Editable, FORM } from '@core/forms';
-import { NO_RURAL_DETAILS } from '../service/address';
-import { Address } from '../service/application';
-import { ADDRESS_INFO, lendingProperties } from '../service/lendingProperties';
+import { NO_RURAL_DETAILS } from '../services/address';
+import { Address } from '../services/application';
+import { ADDRESS_INFO, lendingProperties } from '../services/lendingProperties';
 
 /** The fields that the current and the previous address have in common. */
 @Component({

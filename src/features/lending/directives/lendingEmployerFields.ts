@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { FORM } from '@core/forms';
-import { EMPLOYMENT_INFO, lendingProperties } from '../service/lendingProperties';
+import { EMPLOYMENT_INFO, lendingProperties } from '../services/lendingProperties';
 
 /** An employer's name and address. Its content stands between the two. */
 @Component({

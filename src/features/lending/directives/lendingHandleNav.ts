@@ -1,6 +1,6 @@
 import { OneAtATime, oneAtATime } from '@common/oneAtATime';
 import { BindingKind } from '@core/services/lostAnswers';
-import { lendingMoves } from '../service/lendingMoves';
+import { lendingMoves } from '../services/lendingMoves';
 
 interface Options {
   readonly disableLoadingOverlay?: boolean;

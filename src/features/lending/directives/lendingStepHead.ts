@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { NuvStep } from '@core/directives/nuvStep';
 import { NuvProblems } from '@core/forms';
-import { lendingProperties } from '../service/lendingProperties';
+import { lendingProperties } from '../services/lendingProperties';
 
 const STEPS = ['loan', 'personal', 'address', 'employment', 'email', 'confirmation'] as const;
 

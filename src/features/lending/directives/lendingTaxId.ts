@@ -3,7 +3,7 @@ import { FormGroup } from '@angular/forms';
 import { Option } from '@common/dynamicProperties';
 import { FORM } from '@core/forms';
 import { AnyForm } from '@core/forms/editing';
-import { PERSONAL_INFO, lendingProperties } from '../service/lendingProperties';
+import { PERSONAL_INFO, lendingProperties } from '../services/lendingProperties';
 
 /** The kind of a tax identification, and its number. A number belongs to its kind, and goes when that is changed. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvBar } from '@core/services/appBar';
-import { lendingProperties } from '../service/lendingProperties';
+import { lendingProperties } from '../services/lendingProperties';
 
 /** A screen while the host works on the application. The member may leave it. */
 @Component({

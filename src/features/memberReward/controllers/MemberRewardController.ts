@@ -1,9 +1,10 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { popup } from '@common/popup';
 import { spoken } from '@common/spoken';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { NavigationHistory } from '@navigation/history';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { MemberRewardService } from '../services/memberRewardService';
@@ -21,7 +22,7 @@ export class MemberRewardController implements ScreenLifecycle {
   private readonly $state = inject(StateService);
   private readonly history = inject(NavigationHistory);
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly screen = inject(DestroyRef);
+  private readonly screen = inject(Screen);
 
   onEnter(): void {
     void this.route();
@@ -29,7 +30,7 @@ export class MemberRewardController implements ScreenLifecycle {
 
   private async route(): Promise<void> {
     const start = await this.startOfVisit().catch(() => undefined);
-    if (this.screen.destroyed) return;
+    if (!this.screen.isShown()) return;
     this.history.nextIsRoot();
     this.$state.go(start ?? 'app.home', {}, { location: 'replace' });
     this.nuvTransition.transitionEnd();

@@ -1,10 +1,11 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
 import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
 import { NuvBar } from '@core/services/appBar';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { Navigation } from '@navigation/navigation';
+import { Screen } from '@navigation/screen';
 import { NuvPaymentRouter } from '../services/NuvPaymentRouter';
 import { PaymentController } from './PaymentController';
 import { PaymentScreen } from './PaymentScreen';
@@ -20,7 +21,7 @@ export class PaymentCardsController extends PaymentScreen {
   private readonly Vorn = inject(Vorn);
   private readonly NuvPaymentRouter = inject(NuvPaymentRouter);
   private readonly navigation = inject(Navigation);
-  private readonly life = inject(DestroyRef);
+  private readonly screen = inject(Screen);
 
   readonly tutorialImages = inject(PaymentController).jsonImageData['Tutorial.Images'];
   readonly arrows = { nextButtonLabel: spoken('Next'), previousButtonLabel: spoken('Previous') };
@@ -39,7 +40,7 @@ export class PaymentCardsController extends PaymentScreen {
 
   private async showOrSkip(): Promise<void> {
     const isWanted = await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true);
-    if (this.life.destroyed) return;
+    if (!this.screen.isShown()) return;
     if (!isWanted) await this.getStarted();
     // Where no other screen comes, this one must not stay empty.
     this.isShown.set(isWanted || !this.navigation.isMoving());

@@ -4,6 +4,7 @@ import { Properties } from '@common/properties';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
+import { Screen } from '@navigation/screen';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
 import { onScreen } from '@testing/onScreen';
@@ -89,11 +90,11 @@ describe('opening an account', () => {
     expect([browser.show, browser.close].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   });
 
-  it('posts nothing once its screen has gone', async () => {
+  it('posts nothing once its screen has been left', async () => {
     const browser = inAppBrowser();
-    const { press, fixture } = await landing(vouching('yes'));
+    const { press } = await landing(vouching('yes'));
     await press();
-    fixture.destroy();
+    TestBed.inject(Screen).leave('app.home');
     browser.loads();
     await settled();
     expect(browser.executeScript).not.toHaveBeenCalled();

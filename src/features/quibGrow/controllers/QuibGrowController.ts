@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
@@ -13,6 +13,7 @@ import { refusalOf } from '@core/services/refusal';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { ServiceQuibGrow } from '../services/serviceQuibGrow';
 
@@ -36,7 +37,7 @@ export class QuibGrowController implements ScreenLifecycle {
   private readonly nuvTransition = inject(NuvTransition);
   private readonly inAppBrowser = inject(InAppBrowser);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
-  private readonly life = inject(DestroyRef);
+  private readonly screen = inject(Screen);
 
   readonly texts = resolved<Properties>('_TextProperties');
   readonly loadingText = spoken('Loading');
@@ -55,7 +56,7 @@ export class QuibGrowController implements ScreenLifecycle {
   readonly sendForm = oneAtATime(async () => {
     try {
       const { assertion } = await this.$serviceQuibGrow.getSamlAuthToken();
-      if (!this.life.destroyed) this.handOver(assertion);
+      if (this.screen.isShown()) this.handOver(assertion);
     } catch (failure) {
       this.showError(refusalOf(failure).status);
     }
@@ -90,7 +91,7 @@ export class QuibGrowController implements ScreenLifecycle {
 
   private async post(browser: BrowserWindow, endpoint: string, SAMLResponse: string): Promise<void> {
     // The window would outlive a screen that the member has left meanwhile.
-    const isSent = !this.life.destroyed && (await browser.postForm('myFormId', endpoint, { SAMLResponse }));
+    const isSent = this.screen.isShown() && (await browser.postForm('myFormId', endpoint, { SAMLResponse }));
     if (isSent) return browser.show();
     browser.close();
     this.showError();

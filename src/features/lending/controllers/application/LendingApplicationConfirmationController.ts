@@ -6,10 +6,10 @@ import { FORM, Problem, editing, ticked } from '@core/forms';
 import { onHost } from '@core/services/hostHttp';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../directives/lendingStep';
-import { applicationSummary } from '../../service/applicationSummary';
-import { lendingMoves } from '../../service/lendingMoves';
-import { SUMMARY, lendingProperties } from '../../service/lendingProperties';
-import { ServiceLending, objectionsOf } from '../../service/serviceLending';
+import { applicationSummary } from '../../services/applicationSummary';
+import { lendingMoves } from '../../services/lendingMoves';
+import { SUMMARY, lendingProperties } from '../../services/lendingProperties';
+import { ServiceLending, objectionsOf } from '../../services/serviceLending';
 import { LendingApplicationController } from './LendingApplicationController';
 
 /** The member looks over the whole application, gives two consents and submits it. */

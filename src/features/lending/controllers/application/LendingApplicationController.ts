@@ -3,10 +3,10 @@ import { sectionOf } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { ScreenLifecycle } from '@navigation/state';
-import { Application } from '../../service/application';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
-import { ServiceLending } from '../../service/serviceLending';
+import { Application } from '../../services/application';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
+import { ServiceLending } from '../../services/serviceLending';
 
 const NOT_LOADED: Application = {
   loanInfo: {},

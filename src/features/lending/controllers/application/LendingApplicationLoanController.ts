@@ -4,9 +4,9 @@ import { ZqCurrency } from '@core/filters/zqcurrency';
 import { FORM, editing, max, min, problems, required } from '@core/forms';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../directives/lendingStep';
-import { lendingMoves } from '../../service/lendingMoves';
-import { LOAN_INFO, lendingProperties } from '../../service/lendingProperties';
-import { ServiceLending } from '../../service/serviceLending';
+import { lendingMoves } from '../../services/lendingMoves';
+import { LOAN_INFO, lendingProperties } from '../../services/lendingProperties';
+import { ServiceLending } from '../../services/serviceLending';
 import { LendingApplicationController } from './LendingApplicationController';
 
 /** How much the member would borrow, what for and for how long. */

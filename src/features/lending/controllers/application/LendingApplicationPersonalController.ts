@@ -9,11 +9,11 @@ import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../directives/lendingStep';
 import { LendingTaxId } from '../../directives/lendingTaxId';
 import { validId } from '../../directives/validId';
-import { PHONE_NUMBER } from '../../service/entryRules';
-import { lendingMoves } from '../../service/lendingMoves';
-import { PERSONAL_INFO, lendingProperties } from '../../service/lendingProperties';
-import { personalDetails } from '../../service/personalDetails';
-import { ServiceLending } from '../../service/serviceLending';
+import { PHONE_NUMBER } from '../../services/entryRules';
+import { lendingMoves } from '../../services/lendingMoves';
+import { PERSONAL_INFO, lendingProperties } from '../../services/lendingProperties';
+import { personalDetails } from '../../services/personalDetails';
+import { ServiceLending } from '../../services/serviceLending';
 import { LendingApplicationController } from './LendingApplicationController';
 
 const MESSAGES = {

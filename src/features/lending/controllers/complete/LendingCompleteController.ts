@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { NuvBar } from '@core/services/appBar';
 import { LendingNotice } from '../../directives/lendingNotice';
-import { lendingProperties } from '../../service/lendingProperties';
+import { lendingProperties } from '../../services/lendingProperties';
 
 /** The documents are signed; the rest is the credit union's to do. */
 @Component({

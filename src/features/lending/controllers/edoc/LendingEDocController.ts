@@ -6,10 +6,10 @@ import dayjs from 'dayjs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { LendingNotice } from '../../directives/lendingNotice';
 import { LendingWait } from '../../directives/lendingWait';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
-import { ServiceLending } from '../../service/serviceLending';
-import { pollStatus } from '../../service/statusPolling';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
+import { ServiceLending } from '../../services/serviceLending';
+import { pollStatus } from '../../services/statusPolling';
 
 /** The member waits for the loan documents and signs them on a partner's page, in the in-app browser. */
 @Component({
@@ -42,7 +42,7 @@ export class LendingEDocController {
     // The message of an expired package fits: the documents could not be reached.
     if (!browser) return this.state.set('expired');
     await browser.closed;
-    if (!this.moves.hasLeft()) await this.moves.orError(this.finishIfSigned());
+    await this.moves.orError(this.finishIfSigned());
   }
 
   private async getEDocument(): Promise<void> {

@@ -5,10 +5,10 @@ import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
-import { ServiceLending } from '../../service/serviceLending';
-import { words } from '../../service/words';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
+import { ServiceLending } from '../../services/serviceLending';
+import { words } from '../../services/words';
 import { LendingFundingController } from './LendingFundingController';
 
 /** The member chooses the account that receives the loan and makes the payments. */

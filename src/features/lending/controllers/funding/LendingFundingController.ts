@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { ScreenLifecycle } from '@navigation/state';
-import { lendingMoves } from '../../service/lendingMoves';
-import { Payment, getPaymentFrequencyType } from '../../service/loanOffer';
-import { FundingDetails, ServiceLending } from '../../service/serviceLending';
+import { lendingMoves } from '../../services/lendingMoves';
+import { Payment, getPaymentFrequencyType } from '../../services/loanOffer';
+import { FundingDetails, ServiceLending } from '../../services/serviceLending';
 
 /** Around the two funding screens: it fetches the details for each, and carries the chosen payment between them. */
 @Component({ selector: 'nuv-lending-funding', template: '<nuv-outlet />', imports: [NuvOutlet] })

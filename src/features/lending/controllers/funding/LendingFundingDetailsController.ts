@@ -7,10 +7,10 @@ import { ZqCurrency } from '@core/filters/zqcurrency';
 import { NuvField, NuvSelect } from '@core/forms';
 import { NuvBar } from '@core/services/appBar';
 import { LendingFooter } from '../../directives/lendingFooter';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
-import { aprText } from '../../service/loanOffer';
-import { words } from '../../service/words';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
+import { aprText } from '../../services/loanOffer';
+import { words } from '../../services/words';
 import { LendingFundingController } from './LendingFundingController';
 
 /** The member chooses how often to pay, and sees what that costs. */

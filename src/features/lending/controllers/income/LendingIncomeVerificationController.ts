@@ -12,10 +12,10 @@ import { Camera } from '@core/services/camera';
 import { ScreenLifecycle } from '@navigation/state';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
-import { IncomeDocuments, Limits, Obstacle } from '../../service/incomeDocuments';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
-import { ServiceLending } from '../../service/serviceLending';
+import { IncomeDocuments, Limits, Obstacle } from '../../services/incomeDocuments';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
+import { ServiceLending } from '../../services/serviceLending';
 
 const OBSTACLES: readonly (readonly [Obstacle, key: string])[] = [
   ['maxFileSizeError', 'ExceedMaxFileSize.Error.Message'],

@@ -6,11 +6,11 @@ import { ZqCurrency } from '@core/filters/zqcurrency';
 import { NuvBar } from '@core/services/appBar';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LendingWait } from '../../directives/lendingWait';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
-import { LoanOffer, feeTokens, getPaymentFrequencyType } from '../../service/loanOffer';
-import { ServiceLending } from '../../service/serviceLending';
-import { pollStatus } from '../../service/statusPolling';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
+import { LoanOffer, feeTokens, getPaymentFrequencyType } from '../../services/loanOffer';
+import { ServiceLending } from '../../services/serviceLending';
+import { pollStatus } from '../../services/statusPolling';
 
 /** The member waits for the host's decision, then sees the offer and may accept it. */
 @Component({

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { LendingNotice } from '../../directives/lendingNotice';
-import { lendingProperties } from '../../service/lendingProperties';
+import { lendingProperties } from '../../services/lendingProperties';
 
 /** The application has gone to a person, who will get in touch. */
 @Component({

@@ -2,8 +2,8 @@ import { Component } from '@angular/core';
 import { RichText } from '@core/directives/richText';
 import { NuvBar } from '@core/services/appBar';
 import { LendingNotice } from '../../directives/lendingNotice';
-import { lendingMoves } from '../../service/lendingMoves';
-import { lendingProperties } from '../../service/lendingProperties';
+import { lendingMoves } from '../../services/lendingMoves';
+import { lendingProperties } from '../../services/lendingProperties';
 
 /** The host has not decided in time, and goes on without the member waiting. */
 @Component({

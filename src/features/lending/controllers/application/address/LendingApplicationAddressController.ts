@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { sectionOf } from '@core/forms';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { lendingHandleNav } from '../../../directives/lendingHandleNav';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { ServiceLending } from '../../../service/serviceLending';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { ServiceLending } from '../../../services/serviceLending';
 import { LendingApplicationController } from '../LendingApplicationController';
 
 /** Around the address screens: the current and the previous address are saved together. */

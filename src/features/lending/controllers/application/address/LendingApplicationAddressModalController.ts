@@ -4,9 +4,9 @@ import { NuvObject } from '@common/nuvObject';
 import { oneAtATime } from '@common/oneAtATime';
 import { LendingChoice } from '../../../directives/lendingChoice';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { ADDRESS_FIELDS, Address } from '../../../service/application';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { ADDRESS_INFO, lendingProperties } from '../../../service/lendingProperties';
+import { ADDRESS_FIELDS, Address } from '../../../services/application';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { ADDRESS_INFO, lendingProperties } from '../../../services/lendingProperties';
 import { LendingController } from '../../LendingController';
 import { LendingApplicationAddressController } from './LendingApplicationAddressController';
 

@@ -4,10 +4,10 @@ import { FORM, editing, problems, required } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { LendingAddressFields } from '../../../directives/lendingAddressFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { addressMessages, addressRules, isComplete } from '../../../service/address';
-import { USUAL_HISTORY_MONTHS, isWithinMonths, notAfterToday } from '../../../service/entryRules';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { ADDRESS_INFO, lendingProperties } from '../../../service/lendingProperties';
+import { addressMessages, addressRules, isComplete } from '../../../services/address';
+import { USUAL_HISTORY_MONTHS, isWithinMonths, notAfterToday } from '../../../services/entryRules';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { ADDRESS_INFO, lendingProperties } from '../../../services/lendingProperties';
 import { LendingController } from '../../LendingController';
 import { LendingApplicationAddressController } from './LendingApplicationAddressController';
 

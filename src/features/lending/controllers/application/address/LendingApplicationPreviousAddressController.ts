@@ -3,8 +3,8 @@ import { NuvIcon } from '@core/directives/nuvIcon';
 import { FORM, editing, problems } from '@core/forms';
 import { LendingAddressFields } from '../../../directives/lendingAddressFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { addressMessages, addressRules } from '../../../service/address';
-import { ADDRESS_INFO, lendingProperties } from '../../../service/lendingProperties';
+import { addressMessages, addressRules } from '../../../services/address';
+import { ADDRESS_INFO, lendingProperties } from '../../../services/lendingProperties';
 import { LendingApplicationAddressController } from './LendingApplicationAddressController';
 
 /** Where a member lived who has moved lately. */

@@ -4,10 +4,10 @@ import { ScreenLifecycle } from '@navigation/state';
 import { LendingChoice } from '../../../directives/lendingChoice';
 import { lendingHandleNav } from '../../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { USABLE_EMAIL } from '../../../service/entryRules';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { EMAIL, lendingProperties } from '../../../service/lendingProperties';
-import { ServiceLending } from '../../../service/serviceLending';
+import { USABLE_EMAIL } from '../../../services/entryRules';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { EMAIL, lendingProperties } from '../../../services/lendingProperties';
+import { ServiceLending } from '../../../services/serviceLending';
 import { LendingApplicationController } from '../LendingApplicationController';
 
 /** The member confirms the e-mail address on file. Loan papers go there, so only a proven one is shown and saved. */

@@ -4,10 +4,10 @@ import { Validators } from '@angular/forms';
 import { FORM, editing, pattern, problems, required } from '@core/forms';
 import { lendingHandleNav } from '../../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { NEW_EMAIL } from '../../../service/entryRules';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { EMAIL, lendingProperties } from '../../../service/lendingProperties';
-import { ServiceLending } from '../../../service/serviceLending';
+import { NEW_EMAIL } from '../../../services/entryRules';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { EMAIL, lendingProperties } from '../../../services/lendingProperties';
+import { ServiceLending } from '../../../services/serviceLending';
 import { LendingApplicationController } from '../LendingApplicationController';
 
 /** The member enters a new e-mail address, to which the host sends a code. */

@@ -4,9 +4,9 @@ import { REVIEW } from '@core/directives/nuvReview';
 import { FORM, Problem, editing, pattern, required } from '@core/forms';
 import { lendingHandleNav } from '../../../directives/lendingHandleNav';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { EMAIL, lendingProperties } from '../../../service/lendingProperties';
-import { ServiceLending } from '../../../service/serviceLending';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { EMAIL, lendingProperties } from '../../../services/lendingProperties';
+import { ServiceLending } from '../../../services/serviceLending';
 import { LendingApplicationController } from '../LendingApplicationController';
 
 /** The member proves a new e-mail address with the code that was sent to it. */

@@ -7,9 +7,9 @@ import { FORM, editing, min, problems, required } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
 import { LendingEmployerFields } from '../../../directives/lendingEmployerFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { employerAddressMessages, employmentRules, unless, withoutEmployer } from '../../../service/employment';
-import { USUAL_HISTORY_MONTHS, isWithinMonths, notAfterToday } from '../../../service/entryRules';
-import { lendingMoves } from '../../../service/lendingMoves';
+import { employerAddressMessages, employmentRules, unless, withoutEmployer } from '../../../services/employment';
+import { USUAL_HISTORY_MONTHS, isWithinMonths, notAfterToday } from '../../../services/entryRules';
+import { lendingMoves } from '../../../services/lendingMoves';
 import { LendingController } from '../../LendingController';
 import { LendingApplicationEmploymentController } from './LendingApplicationEmploymentController';
 

@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { sectionOf } from '@core/forms';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { lendingHandleNav } from '../../../directives/lendingHandleNav';
-import { specialEmploymentTest } from '../../../service/employment';
-import { lendingMoves } from '../../../service/lendingMoves';
-import { EMPLOYMENT_INFO, lendingProperties } from '../../../service/lendingProperties';
-import { ServiceLending } from '../../../service/serviceLending';
+import { specialEmploymentTest } from '../../../services/employment';
+import { lendingMoves } from '../../../services/lendingMoves';
+import { EMPLOYMENT_INFO, lendingProperties } from '../../../services/lendingProperties';
+import { ServiceLending } from '../../../services/serviceLending';
 import { LendingApplicationController } from '../LendingApplicationController';
 
 /** Around the employment screens: the current and the previous employment are saved together. */

@@ -3,7 +3,7 @@ import { NuvIcon } from '@core/directives/nuvIcon';
 import { FORM, editing, problems } from '@core/forms';
 import { LendingEmployerFields } from '../../../directives/lendingEmployerFields';
 import { LENDING_STEP } from '../../../directives/lendingStep';
-import { employerAddressMessages, employmentRules, withoutEmployer } from '../../../service/employment';
+import { employerAddressMessages, employmentRules, withoutEmployer } from '../../../services/employment';
 import { LendingApplicationEmploymentController } from './LendingApplicationEmploymentController';
 
 const MESSAGES = {

@@ -3,7 +3,7 @@ import { Screen } from '@navigation/screen';
 import { lendingMoves } from './lendingMoves';
 import { LendingProperties } from './lendingProperties';
 import { ServiceLending } from './serviceLending';
-import { isPast } from './stages';
+import { isPast } from './serviceLendingRouter';
 
 const USUAL_INTERVAL_SECONDS = 2;
 const USUAL_LIMIT_SECONDS = 10;

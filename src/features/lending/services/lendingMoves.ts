@@ -1,12 +1,11 @@
 import { inject } from '@angular/core';
 import { busyCover } from '@common/busyCover';
-import { overlays } from '@common/overlays';
 import { BindingKind } from '@core/services/lostAnswers';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';
 import { READ_LIMIT_MS } from '@platform/zqsdk/http';
-import { stageOf } from './stages';
+import { ServiceLendingRouter } from './serviceLendingRouter';
 
 /** Where a lending screen leads. Call it while the screen is constructed. */
 export function lendingMoves(): LendingMoves {
@@ -16,18 +15,16 @@ export function lendingMoves(): LendingMoves {
 export class LendingMoves {
   private readonly navigation = inject(Navigation);
   private readonly screen = inject(Screen);
+  private readonly $serviceLendingRouter = new ServiceLendingRouter();
   /** A silent host traps nobody. */
   private readonly busy = busyCover(READ_LIMIT_MS);
-
-  readonly hasLeft = overlays().isScreenGone;
 
   go(state: `app.lending.${string}`, params = {}): Promise<void> {
     return this.navigation.openAnew(state, params);
   }
 
-  /** Opens the screen of the stage that the host reports. */
   sendRedirect(status: string | undefined): Promise<void> {
-    return this.go(stageOf(status));
+    return this.$serviceLendingRouter.sendRedirect(status);
   }
 
   /** After a step that the host has taken. Where the answer does not say what comes next, the host is asked. */
