@@ -1,4 +1,6 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { Properties } from '@common/properties';
+import { CalculatorMathService } from './CalculatorMathService';
 import { affordability } from './affordability';
 import { PREPAYMENT } from './amortizationSchedule';
 import { CalculatorEngine } from './calculatorEngine';
@@ -19,6 +21,13 @@ type Refuse = (field: string, key?: string) => void;
 /** The engine of the mortgage calculators: what can be afforded, the payment, and how long a payment takes. */
 @Injectable({ providedIn: 'root' })
 export class CalculatorMortgageService extends CalculatorEngine {
+  private readonly CalculatorMathService = inject(CalculatorMathService);
+
+  override setControlProperties(props: Properties): void {
+    super.setControlProperties(props);
+    this.CalculatorMathService.setControlProperties(props);
+  }
+
   validateAffordability(request: AffordabilityRequest): void {
     const refuse = this.startErrors(request);
     if (!this.isAbove(request.annualIncome, 'annualIncomeMin.Number')) refuse('annualIncome');
@@ -32,7 +41,7 @@ export class CalculatorMortgageService extends CalculatorEngine {
   }
 
   calculateAffordability(request: AffordabilityRequest): void {
-    const { result, notices } = affordability(request, this.settings);
+    const { result, notices } = affordability(request, this.CalculatorMathService);
     request.result = result;
     request.warAry = notices.map((key) => ({ message: this.texts.get(key) }));
   }

@@ -1,80 +1,52 @@
-import { Properties } from '@common/properties';
-import { flag } from '@common/shape';
-import {
-  HIGHEST_LOAN_TO_VALUE,
-  calculateInsurancePremium,
-  calculateInterestRatePerPeriod,
-  calculateLoanToValueRatio,
-  calculateMaxConventionalMortgageAmount,
-  calculateMaxHighRatioMortgage,
-  calculateMaxHighRatioMortgageOver500k,
-  calculateMaxMonthlyMortgagePayment,
-  calculateMonthlyHousingCosts,
-  calculateMonthlyValueFromAnnualValue,
-  calculateNetMortgageAmount,
-  calculateNumberOfPayments,
-  calculatePaymentAmount,
-  calculateTotalLoanAmount,
-  getCompoundingPeriodsPerYear,
-  greaterUnder,
-  selectMortgageAmount,
-} from './mortgageArithmetic';
+import { CalculatorMathService, HIGHEST_LOAN_TO_VALUE } from './CalculatorMathService';
 import { AffordabilityRequest, AffordabilityResult, InsuranceTier, chosenRate } from './mortgageRequest';
 
 /** Of the down payment: a mortgage of up to 80 % of the price needs no insurance. */
 const MULTIPLIER = 4;
 const LONGEST_INSURED_AMORTIZATION = 25;
 
-/** On, the part of a price over $500,000 asks for a larger down payment. */
-const OVER_500K_SETTING = 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled';
-const OVER_500K_DOWN_PAYMENT = 25000;
-
 /** The largest mortgage that the household can carry, and the keys of what the member is to know about it. */
 export function affordability(
   request: AffordabilityRequest,
-  settings: Properties,
+  math: CalculatorMathService,
 ): { result: AffordabilityResult; notices: string[] } {
   const { rate: annualRate, type } = chosenRate(request);
-  const rate = calculateInterestRatePerPeriod(Number(annualRate), getCompoundingPeriodsPerYear(type));
+  const rate = math.calculateInterestRatePerPeriod(Number(annualRate), math.getCompoundingPeriodsPerYear(type));
   const premiumRate = (loanToValue: number) => insuranceRate(request.insuranceRates, loanToValue);
 
   const downPayment = Number(request.downPayment);
-  const income = calculateMonthlyValueFromAnnualValue(Number(request.annualIncome));
-  const housingCosts = calculateMonthlyHousingCosts(
+  const income = math.calculateMonthlyValueFromAnnualValue(Number(request.annualIncome));
+  const housingCosts = math.calculateMonthlyHousingCosts(
     Number(request.propertyTax),
     Number(request.heatingCost),
     Number(request.condominiumFee),
   );
   const debtService = housingCosts + Number(request.debtPayments);
-  const maxPayment = calculateMaxMonthlyMortgagePayment(income, housingCosts, debtService);
+  const maxPayment = math.calculateMaxMonthlyMortgagePayment(income, housingCosts, debtService);
 
   const years = Number(request.amortizationPeriod?.value);
-  const payments = calculateNumberOfPayments(years);
-  const insuredPayments = calculateNumberOfPayments(Math.min(LONGEST_INSURED_AMORTIZATION, years));
+  const payments = math.calculateNumberOfPayments(years);
+  const insuredPayments = math.calculateNumberOfPayments(Math.min(LONGEST_INSURED_AMORTIZATION, years));
 
-  const conventional = calculateMaxConventionalMortgageAmount(rate, payments, maxPayment, downPayment, MULTIPLIER);
-  const overallCap = calculateTotalLoanAmount(insuredPayments, maxPayment, rate);
+  const conventional = math.calculateMaxConventionalMortgageAmount(rate, payments, maxPayment, downPayment, MULTIPLIER);
+  const overallCap = math.calculateTotalLoanAmount(insuredPayments, maxPayment, rate);
 
   // As much as the down payment allows, with the premium on top.
-  const isOver500kRuleOn = flag(settings.getText(OVER_500K_SETTING));
-  const isPartOver500k = isOver500kRuleOn && downPayment > OVER_500K_DOWN_PAYMENT;
-  const highRatioCap = isPartOver500k
-    ? calculateMaxHighRatioMortgageOver500k(downPayment)
-    : calculateMaxHighRatioMortgage(downPayment);
-  const highRatioPremium = calculateInsurancePremium(premiumRate(HIGHEST_LOAN_TO_VALUE), highRatioCap);
+  const highRatioCap = math.calculateMaxHighRatioMortgage(downPayment);
+  const highRatioPremium = math.calculateInsurancePremium(premiumRate(HIGHEST_LOAN_TO_VALUE), highRatioCap);
   const highRatioTotal = highRatioCap + highRatioPremium;
 
   // As much as the income allows, the premium included.
-  const highRatioPayment = calculatePaymentAmount(highRatioTotal, insuredPayments, rate);
-  const overallRatio = calculateLoanToValueRatio(overallCap, downPayment);
-  const midRatioTotal = isOver500kRuleOn
-    ? selectMortgageAmount(highRatioCap, overallCap, highRatioPayment, maxPayment, overallRatio)
+  const highRatioPayment = math.calculatePaymentAmount(highRatioTotal, insuredPayments, rate);
+  const overallRatio = math.calculateLoanToValueRatio(overallCap, downPayment);
+  const midRatioTotal = math.isOver500kRuleOn()
+    ? math.selectMortgageAmount(highRatioCap, overallCap, highRatioPayment, maxPayment, overallRatio)
     : Math.min(overallCap, highRatioCap);
-  const midRatioRate = premiumRate(calculateLoanToValueRatio(midRatioTotal, downPayment));
-  const midRatioNet = calculateNetMortgageAmount(midRatioTotal, midRatioRate);
-  const midRatioPremium = calculateInsurancePremium(midRatioRate, midRatioNet);
+  const midRatioRate = premiumRate(math.calculateLoanToValueRatio(midRatioTotal, downPayment));
+  const midRatioNet = math.calculateNetMortgageAmount(midRatioTotal, midRatioRate);
+  const midRatioPremium = math.calculateInsurancePremium(midRatioRate, midRatioNet);
 
-  const insuredTotal = greaterUnder(overallCap, midRatioTotal, highRatioTotal);
+  const insuredTotal = math.greaterUnder(overallCap, midRatioTotal, highRatioTotal);
   const isHighRatio = insuredTotal === highRatioTotal;
   const insuredPremium = isHighRatio ? highRatioPremium : midRatioPremium;
   const insuredNet = insuredTotal - insuredPremium;
@@ -83,9 +55,9 @@ export function affordability(
   const isInsured = insuredNet > conventional;
   const maxMortgageAmount = isInsured ? insuredTotal : conventional;
   const netMortgageAmount = isInsured ? insuredNet : conventional;
-  const monthlyPayment = calculatePaymentAmount(maxMortgageAmount, isInsured ? insuredPayments : payments, rate);
+  const monthlyPayment = math.calculatePaymentAmount(maxMortgageAmount, isInsured ? insuredPayments : payments, rate);
 
-  const basis = isPartOver500k ? 'WithSomeOver500k' : '';
+  const basis = math.countsPartOver500k(downPayment) ? 'WithSomeOver500k' : '';
   const notices = [
     payments > insuredPayments && 'MortgageAffordabilityAmortizationWarning.Label',
     'MortgageAffordabilityInsuranceNotice.Label',

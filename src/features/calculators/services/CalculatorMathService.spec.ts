@@ -1,6 +1,9 @@
-import * as arithmetic from './mortgageArithmetic';
+import { Properties } from '@common/properties';
+import { CalculatorMathService } from './CalculatorMathService';
 
-type Operation = Exclude<keyof typeof arithmetic, 'HIGHEST_LOAN_TO_VALUE' | 'getCompoundingPeriodsPerYear'>;
+const OVER_500K = 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled';
+
+type Operation = Exclude<keyof CalculatorMathService, 'setControlProperties'>;
 
 it.each<[Operation, number[], number]>([
   ['greaterUnder', [100, 90, 95], 95],
@@ -20,7 +23,6 @@ it.each<[Operation, number[], number]>([
   ['calculateMaxConventionalMortgageAmount', [0, 12, 100, 200, 4], 800],
   ['calculateMaxConventionalMortgageAmount', [0, 12, 100, 900, 4], 1200],
   ['calculateMaxHighRatioMortgage', [50000], 950000],
-  ['calculateMaxHighRatioMortgageOver500k', [50000], 700000],
   ['calculateLoanToValueRatio', [190000, 10000], 95],
   ['calculateLoanToValueRatio', [0, 0], 0],
   ['calculateLoanToValueRatio', [0, 10000], 0],
@@ -33,7 +35,18 @@ it.each<[Operation, number[], number]>([
   ['selectMortgageAmount', [1, 2, 10, 10, 95.1], 1],
   ['selectMortgageAmount', [1, 2, 9, 10, 95], 1],
 ])('%s of %j is %d', (operation, given, expected) => {
-  const compute = arithmetic[operation] as (...given: number[]) => number;
-  if (Number.isNaN(expected)) expect(compute(...given)).toBeNaN();
-  else expect(compute(...given)).toBeCloseTo(expected, 6);
+  const math = new CalculatorMathService();
+  const result = (math[operation] as (...given: number[]) => number).apply(math, given);
+  if (Number.isNaN(expected)) expect(result).toBeNaN();
+  else expect(result).toBeCloseTo(expected, 6);
+});
+
+it('asks for a larger down payment on the part of a price over $500,000, where the setting says so', () => {
+  const math = new CalculatorMathService();
+  const highest = (enabled: unknown) => {
+    math.setControlProperties(new Properties({ [OVER_500K]: enabled }));
+    return [25000, 50000].map((downPayment) => math.calculateMaxHighRatioMortgage(downPayment));
+  };
+  expect(highest(1)).toEqual([475000, 700000]);
+  expect(highest('0')).toEqual([475000, 950000]);
 });
