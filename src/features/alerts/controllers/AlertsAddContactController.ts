@@ -1,9 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { FORM, complaints, editing } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';

@@ -2,11 +2,11 @@ import { Component, ElementRef, computed, signal, viewChild } from '@angular/cor
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
-import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { FooterButtonService } from '../services/footerButtonService';
 import { AlertsLoadState } from '../directives/alertsLoadState';

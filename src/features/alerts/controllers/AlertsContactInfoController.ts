@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { Colon } from '@core/filters/colon';
 import { ZqMToggle } from '@core/forms/zqMToggle';
-import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { resolved } from '@navigation/resolved';
 import { ContactMoves } from '../services/contactMoves';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { TABS } from '@core/directives/nuvTabs';
-import { NuvBar } from '@core/services/appBar';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
 

@@ -1,11 +1,11 @@
 import { Component, computed, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { plainText } from '@common/plainText';
+import { NuvBar } from '@core/directives/nuvBar';
 import { REVIEW } from '@core/directives/nuvReview';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { FORM, complaints, editing } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { NicknameRow, nicknameRow } from '../services/nicknames';
 import { NicknameFault, validateNickname } from '../services/validation';

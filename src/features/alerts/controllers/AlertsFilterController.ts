@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
-import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
 import { groupTitle, orderGroups } from '../services/alertGroups';

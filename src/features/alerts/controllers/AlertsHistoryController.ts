@@ -5,12 +5,12 @@ import { whileAlive } from '@common/nuvEvents';
 import { answerOf } from '@common/settled';
 import { joined } from '@common/shape';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ToggleListEntry, ZqMToggleList } from '@core/directives/zqMToggleList';
-import { NuvBar } from '@core/services/appBar';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { AlertsLoadState } from '../directives/alertsLoadState';
 import { HistoryItem, KeptList, Reminder } from '../services/serviceAlert';
 import { AlertsScreen } from './AlertsScreen';
@@ -24,7 +24,7 @@ import { AlertsScreen } from './AlertsScreen';
 })
 export class AlertsHistoryController extends AlertsScreen {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
 
   /** None until both are there, so that the urgent ones always come first. */
   readonly reminderLists = computed(() => {
@@ -69,7 +69,7 @@ export class AlertsHistoryController extends AlertsScreen {
     void this.loadHistory();
     void this.loadReminders(service.getUrgentReminders(), service.urgentRemindersData);
     void this.loadReminders(service.getFinancialReminders(), service.financialRemindersData);
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     this.nuvTransition.transitionEnd();
   }
 

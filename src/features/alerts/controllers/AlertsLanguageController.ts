@@ -1,9 +1,9 @@
 import { Component, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
-import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { AlertsScreen, SETTINGS_TAB } from './AlertsScreen';
 

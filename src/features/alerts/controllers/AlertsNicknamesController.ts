@@ -1,9 +1,9 @@
 import { Component, computed } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
-import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { spoken } from '@common/spoken';

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { isIos } from '@common/platform';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { ZqMToggle } from '@core/forms/zqMToggle';
-import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { pushToken } from '@core/services/pushToken';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { AlertsScreen } from './AlertsScreen';

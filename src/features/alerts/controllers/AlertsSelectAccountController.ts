@@ -1,5 +1,5 @@
 import { Component, computed } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NUV } from '@nuv';
 import { AlertsCheckList } from '../directives/alertsCheckList';
 import { AccountChoice } from '../services/alertChoices';

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { AlertsCheckList } from '../directives/alertsCheckList';
 import { TransactionTypeChoice } from '../services/alertChoices';
 import { AlertsPicker } from './AlertsPicker';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { NuvBar } from '@core/directives/nuvBar';
 import { ActionItem, ZqMStdActionList } from '@core/directives/zqMStdActionList';
-import { NuvBar } from '@core/services/appBar';
 import { AlertsLoadState } from '../directives/alertsLoadState';
 import { PushSetting } from '../services/serviceAlert';
 import { AlertsScreen } from './AlertsScreen';

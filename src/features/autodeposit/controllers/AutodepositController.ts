@@ -7,12 +7,12 @@ import { Properties } from '@common/properties';
 import { isPartial } from '@common/shape';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { Problem } from '@core/forms/problem';
-import { NuvBar } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import {

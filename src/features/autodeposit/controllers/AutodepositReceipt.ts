@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';

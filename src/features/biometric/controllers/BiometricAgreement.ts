@@ -1,11 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { FooterItem, ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
-import { NuvBar } from '@core/services/appBar';
 import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService';
 import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';

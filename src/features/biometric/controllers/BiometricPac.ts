@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { TextInput, ZqMTextInput } from '@core/directives/zqMTextInput';
-import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';
 

@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { NuvChecked } from '@common/checked';
 import { Properties } from '@common/properties';
 import { NuvSwipe, SwipeDirection } from '@common/swipe';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';
 

@@ -3,11 +3,11 @@ import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { CalculatorEntry, calculatorList } from '../services/calculatorList';
@@ -20,7 +20,7 @@ import { CalculatorMoves } from '../services/calculatorMoves';
   imports: [NuvBar, NuvIcon, RichText],
 })
 export class CalculatorsController implements ScreenLifecycle {
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly moves = inject(CalculatorMoves);
 
@@ -34,7 +34,7 @@ export class CalculatorsController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     this.nuvTransition.transitionEnd();
   }
 

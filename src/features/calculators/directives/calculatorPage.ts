@@ -1,9 +1,9 @@
 import { Component, computed, input } from '@angular/core';
 import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
-import { NuvBar } from '@core/services/appBar';
 import { resolved } from '@navigation/resolved';
 import { CalculatorMessage } from '../services/calculatorRequest';
 import { ZqMWarningBox } from './zqMWarningBox';

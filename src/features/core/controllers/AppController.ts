@@ -17,6 +17,7 @@ import { renewScreensWithSignIn } from '../services/renewScreens';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SIDE_MENU, SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
+import { Viewport } from '../services/viewport';
 import { FrameButtons } from './FrameButtons';
 import { NavBarController } from './NavBarController';
 
@@ -28,6 +29,7 @@ const BACK_KEY_PRIORITY = 401;
 abstract class AppController {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly KeyboardService = inject(KeyboardService);
   private readonly navigation = inject(Navigation);
   private readonly help = inject(Help);
@@ -50,7 +52,7 @@ abstract class AppController {
   readonly isHome = computed(() => this.navigation.currentState() === 'app.home');
   readonly isWithoutMenu = computed(() => this.isHome() && !CustomConfig.getHomeStateConfig().keepsSideMenu);
   readonly sidePanelWidth = computed(() =>
-    this.$utilService.isLandscape() ? NUV.tabletMenuWidthlandscape : NUV.tabletMenuWidthPortrait,
+    this.viewport.isPortrait() ? NUV.tabletMenuWidthPortrait : NUV.tabletMenuWidthlandscape,
   );
 
   constructor() {

@@ -4,7 +4,7 @@ import { spoken } from '@common/spoken';
 import { NuvIcon } from '../directives/nuvIcon';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SideMenu } from '../services/sideMenu';
-import { UtilService } from '../services/utilService';
+import { Viewport } from '../services/viewport';
 
 /** The frame's own buttons in the top bar. While the side menu is a drawer, they are in there, and one button opens it. The device may turn at any time. */
 @Component({
@@ -15,7 +15,7 @@ import { UtilService } from '../services/utilService';
 })
 export class FrameButtons {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
 
   readonly homeTextProperties = input.required<Properties>();
   readonly menuTapped = output();
@@ -27,7 +27,7 @@ export class FrameButtons {
   readonly menu = inject(SideMenu);
 
   isPhone(): boolean {
-    return this.$utilService.isPhone();
+    return !this.viewport.isTablet();
   }
 
   isLoggedIn(): boolean {

@@ -3,14 +3,14 @@ import { escapeMarkup } from '@common/escapeMarkup';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { Colon } from '@core/filters/colon';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
@@ -27,7 +27,7 @@ const NOT_REGISTERED = 404;
 })
 export class EpostController implements ScreenLifecycle {
   private readonly $serviceEpost = inject(ServiceEpost);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly nuvTransition = inject(NuvTransition);
 
   readonly texts = resolved<Properties>('epostProperties');
@@ -46,7 +46,7 @@ export class EpostController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     this.nuvTransition.transitionEnd();
   }
 

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
-import { NuvBar } from '@core/services/appBar';
 import { FulfillSummary } from '../directives/fulfillSummary';
 import { FulfillMoneyRequestController } from './FulfillMoneyRequestController';
 

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { onBack } from '@common/onBack';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { NuvRow } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { FulfillSummary } from '../directives/fulfillSummary';
 import { FulfillMoneyRequestController } from './FulfillMoneyRequestController';
 

@@ -1,9 +1,9 @@
 import { Component, ElementRef, inject, viewChild } from '@angular/core';
 import { onBack } from '@common/onBack';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
-import { NuvBar } from '@core/services/appBar';
 import { RequestDetails, RequestSummary } from '../directives/requestSummary';
 import { EtransfersController } from './EtransfersController';
 

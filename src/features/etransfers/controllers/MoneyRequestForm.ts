@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { ZqMErrorBox } from '@core/directives/zqMErrorBox';
 import { FORM, Problem, editing, ticked } from '@core/forms';
 import { FORMATS } from '@core/forms/numberFormats';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
-import { NuvBar } from '@core/services/appBar';
 import { DatePicker } from '@core/services/datePicker';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';

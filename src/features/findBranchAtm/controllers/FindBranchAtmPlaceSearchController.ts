@@ -2,9 +2,9 @@ import { Component, ElementRef, Injector, afterNextRender, inject, viewChild, vi
 import { whileAlive } from '@common/nuvEvents';
 import { onBack } from '@common/onBack';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';

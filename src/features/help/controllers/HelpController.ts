@@ -2,15 +2,15 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMFooterButtonBar } from '@core/directives/zqMFooterButtonBar';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
@@ -28,7 +28,7 @@ import { FAQ, HelpEntry, HelpGroup, ServiceHelp, entriesOf } from '../services/s
 })
 export class HelpController implements ScreenLifecycle {
   readonly $serviceHelp = inject(ServiceHelp);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly $state = inject(StateService);
 
@@ -55,7 +55,7 @@ export class HelpController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     void this.page.load();
     this.nuvTransition.transitionEnd();
   }

@@ -5,7 +5,7 @@ import { linkTarget } from '@core/directives/linkTarget';
 import { launchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { Webvjump } from '@core/services/webvjump';
 import { bySense } from '../services/bySense';
 import { Banner, BannerSetup, ServiceBanner } from '../services/serviceBanner';
@@ -34,7 +34,7 @@ const NO_BANNERS: BannerData = {
 export class HomeBanners {
   private readonly $serviceBanner = inject(ServiceBanner);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $webvjump = inject(Webvjump);
 
@@ -93,6 +93,6 @@ export class HomeBanners {
 
   /** On a tablet a signed-in member's balances take it all. */
   private hasRoom(): boolean {
-    return !(this.$utilService.isTablet() && this.$sdkLoginStatusService.isLoggedIn());
+    return !(this.viewport.isTablet() && this.$sdkLoginStatusService.isLoggedIn());
   }
 }

@@ -5,17 +5,17 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
+import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { LaunchItem, MOBILE_DEBIT } from '@core/launchItem';
-import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { KeyboardService } from '@core/services/KeyboardService';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { SideMenu } from '@core/services/sideMenu';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
@@ -70,7 +70,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   private readonly $serviceModal = inject(ServiceModal);
   private readonly $serviceHamburger = inject(ServiceHamburger);
   protected readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
-  protected readonly $utilService = inject(UtilService);
+  protected readonly viewport = inject(Viewport);
   protected readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly KeyboardService = inject(KeyboardService);
@@ -90,7 +90,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
 
   readonly getLayout = computed(() => {
     if (this.isPhone()) return 'PHONE';
-    return this.$utilService.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE';
+    return this.viewport.isPortrait() ? 'TABLET_PORTRAIT' : 'TABLET_LANDSCAPE';
   });
 
   readonly tryAgain = oneAtATime(async () => {
@@ -120,7 +120,7 @@ export class HomeController implements OnInit, ScreenLifecycle {
   }
 
   isPhone(): boolean {
-    return this.$utilService.isPhone();
+    return !this.viewport.isTablet();
   }
 
   login(): void {

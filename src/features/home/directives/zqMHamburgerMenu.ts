@@ -14,6 +14,7 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { SideMenu } from '@core/services/sideMenu';
 import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { moveFocus, placeWithin } from '@navigation/focus';
 import { Navigation } from '@navigation/navigation';
 import { VIEW_TYPES } from '@nuv';
@@ -34,6 +35,7 @@ export class ZqMHamburgerMenu {
   private readonly $serviceHome = inject(ServiceHome);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly featureList = inject(FeatureList);
   private readonly navigation = inject(Navigation);
@@ -63,7 +65,7 @@ export class ZqMHamburgerMenu {
     whileAlive('NUV:login', () => void this.load());
     whileAlive('NUV:logout', () => void this.load());
     // An address may lead to another screen first, and home then tells nothing.
-    if (this.$utilService.getCurrentState() !== 'app.home') void this.load();
+    if (this.navigation.currentState() !== 'app.home') void this.load();
     afterRenderEffect((onCleanup) => {
       if (this.menu.isOpen()) onCleanup(this.takeFocus());
     });
@@ -74,7 +76,7 @@ export class ZqMHamburgerMenu {
   }
 
   isPhone(): boolean {
-    return this.$utilService.isPhone();
+    return !this.viewport.isTablet();
   }
 
   back(event: Event): void {

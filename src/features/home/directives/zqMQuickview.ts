@@ -6,7 +6,7 @@ import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { Slide, SlideBox } from '@core/directives/slideBox';
 import { Dialogs } from '@core/services/dialogs';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { QuickviewData } from '../services/quickviewData';
 import { QuickviewController } from './QuickviewController';
 import { ZqMQuickviewAccountInfo } from './zqMQuickviewAccountInfo';
@@ -36,7 +36,7 @@ const RELOAD_DELAY_MS = 700;
   ],
 })
 export class ZqMQuickview extends QuickviewController {
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly dialogs = inject(Dialogs);
   private lastRequest = 0;
 
@@ -52,7 +52,7 @@ export class ZqMQuickview extends QuickviewController {
 
   /** A tablet has room for more than the balances, but only a signed-in member gets it. */
   expectsDetails(): boolean {
-    return this.$utilService.isTablet() && this.isLoggedIn();
+    return this.viewport.isTablet() && this.isLoggedIn();
   }
 
   /** Balances that were read before the sign-in come without the rest. */

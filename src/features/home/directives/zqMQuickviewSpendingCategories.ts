@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { currencyText } from '@common/money';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { StateService } from '@uirouter/core';
 import { QuickviewController } from './QuickviewController';
 
@@ -14,19 +14,19 @@ const STROKE = 5;
   styleUrl: './html/zq-m-quickview-spending-categories.css',
 })
 export class ZqMQuickviewSpendingCategories {
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly $state = inject(StateService);
   readonly preview = inject(QuickviewController);
 
   readonly currencyText = currencyText;
   readonly stroke = STROKE;
   /** In pixels, as long as the text has its usual size. */
-  readonly radius = this.$utilService.isLandscape() ? 24 : 28;
+  readonly radius = this.viewport.isPortrait() ? 28 : 24;
   readonly categories = computed(() => this.preview.data().spending?.slice(0, MOST));
 
   /** There is room for the amounts too. */
   isWide(): boolean {
-    return this.$utilService.isLandscape();
+    return !this.viewport.isPortrait();
   }
 
   launchSpending(): void {

@@ -7,8 +7,8 @@ import { HELP_TOPIC_KEY, Help, helpTopic } from '@core/services/help';
 import { LocalStorage } from '@core/services/localStorage';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkAdapter } from '@core/services/sdkAdapter';
-import { UtilService } from '@core/services/utilService';
 import { Webvjump } from '@core/services/webvjump';
+import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { withoutMobileDebitWhereOff } from '../filters/withoutMobileDebitWhereOff';
 
@@ -27,11 +27,11 @@ const INTERAC_HELP: LaunchItem = {
 @Injectable({ providedIn: 'root' })
 export class ServiceHamburger {
   private readonly $sdkAdapter = inject(SdkAdapter);
-  private readonly $utilService = inject(UtilService);
   private readonly $localStorage = inject(LocalStorage);
   private readonly $webvjump = inject(Webvjump);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly help = inject(Help);
+  private readonly navigation = inject(Navigation);
   private readonly deviceQuery = deviceQuery();
   private items: readonly LaunchItem[] = [];
 
@@ -55,7 +55,7 @@ export class ServiceHamburger {
 
   /** Opens help on the topic of the screen on view. */
   launchHelp(): void {
-    const topic = helpTopic(this.$utilService.getCurrentState());
+    const topic = helpTopic(this.navigation.currentState());
     if (!INTERAC_TOPICS.includes(topic)) this.help.launchHelp(topic);
     // A desktop browser has no section for it.
     else if (NUV.Device.bridgeEnabled === false) this.help.launchHelp('Interac');

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
-import { NuvBar } from '@core/services/appBar';
 import { DepositAccount } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 

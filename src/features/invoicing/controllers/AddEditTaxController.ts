@@ -1,9 +1,9 @@
 import { Component, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, problems } from '@core/forms';
 import { plainDecimal } from '@core/forms/numberFormats';
-import { NuvBar } from '@core/services/appBar';
 import { refusalOf } from '@core/services/refusal';
 import { TAX_MESSAGES, TAX_RULES } from '../rules/taxRules';
 import { Question } from '../services/questions';

@@ -1,8 +1,8 @@
 import { Component, computed } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { LINE_ITEM_MESSAGES, lineItemRules } from '../rules/lineItemRules';
 import { LineEntry } from '../rules/sums';
 import { taxText } from '../rules/taxRules';

@@ -1,8 +1,8 @@
 import { Component, signal } from '@angular/core';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { Choice, FORM, editing, required } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
-import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
 const DECEMBER = 11;

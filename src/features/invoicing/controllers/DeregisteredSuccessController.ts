@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
-import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The business has ended its enrolment. */

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The way to the business profile, the enrolment and the taxes. */

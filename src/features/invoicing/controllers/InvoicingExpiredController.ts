@@ -1,5 +1,5 @@
 import { Component, computed } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { InvoicingWelcome } from '../directives/invoicingWelcome';
 import { InvoicingScreen } from './InvoicingScreen';
 

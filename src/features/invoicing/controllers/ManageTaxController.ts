@@ -1,10 +1,10 @@
 import { Component, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { asItIsNow } from '@core/asItIsNow';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
-import { NuvBar } from '@core/services/appBar';
 import { taxText } from '../rules/taxRules';
 import { BusinessTax } from '../services/records';
 import { NEW_TAX } from '../services/workingInvoice';

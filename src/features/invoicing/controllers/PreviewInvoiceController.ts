@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { resolved } from '@navigation/resolved';
 import { InvoiceSheet } from '../directives/invoiceSheet';
 import { InvoiceSending } from '../services/invoiceSending';

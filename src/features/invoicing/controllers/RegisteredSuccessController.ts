@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { onBack } from '@common/onBack';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
-import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The business has signed up. No way leads back to the terms. */

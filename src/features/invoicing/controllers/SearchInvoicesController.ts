@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvRadioList } from '@core/directives/nuvRadioList';
 import { Choice, FORM, editing } from '@core/forms';
 import { ZqMDatePicker } from '@core/forms/zqMDatePicker';
-import { NuvBar } from '@core/services/appBar';
 import { Screen } from '@navigation/screen';
 import { InvoiceFilters, Months, STATUSES } from '../rules/invoiceFilters';
 import { InvoicingScreen } from './InvoicingScreen';

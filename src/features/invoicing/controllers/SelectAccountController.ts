@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { ZqCurrency } from '@core/filters/zqcurrency';
-import { NuvBar } from '@core/services/appBar';
 import { FeeAccount } from '../services/records';
 import { InvoicingScreen } from './InvoicingScreen';
 

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { InvoiceEmail } from '../services/invoiceEmail';
 import { InvoicingScreen } from './InvoicingScreen';
 

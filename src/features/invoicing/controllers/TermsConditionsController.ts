@@ -2,11 +2,11 @@ import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { answerOf } from '@common/settled';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { InvoicingScreen } from './InvoicingScreen';
 
 /** The member chooses the account that pays the fee, and agrees to the terms. */

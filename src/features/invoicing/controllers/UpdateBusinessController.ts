@@ -2,10 +2,10 @@ import { Component, computed, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { AddressFields } from '../directives/addressFields';
 import { NonDigitRemove } from '../directives/nonDigitRemove';
 import {

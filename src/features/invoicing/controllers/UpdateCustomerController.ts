@@ -1,9 +1,9 @@
 import { Component, computed, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { Colon } from '@core/filters/colon';
 import { FORM, editing, problems, sectionOf } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { AddressFields } from '../directives/addressFields';
 import { NonDigitRemove } from '../directives/nonDigitRemove';
 import {

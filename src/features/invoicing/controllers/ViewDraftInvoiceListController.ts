@@ -1,8 +1,8 @@
 import { Component, computed } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { asItIsNow } from '@core/asItIsNow';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
-import { NuvBar } from '@core/services/appBar';
 import { InvoiceRows } from '../directives/invoiceRows';
 import { draftsOf } from '../rules/invoiceFilters';
 import { InvoiceListEntry } from '../services/records';

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { NuvOutlet } from '@navigation/nuvOutlet';

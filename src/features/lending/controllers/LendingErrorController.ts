@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { BindingKind, lostAnswerText } from '@core/services/lostAnswers';
 import { resolved } from '@navigation/resolved';
 import { LendingNotice } from '../directives/lendingNotice';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { pause } from '@common/pause';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { ScreenLifecycle } from '@navigation/state';
 import { lendingMoves } from '../services/lendingMoves';
 import { lendingProperties } from '../services/lendingProperties';

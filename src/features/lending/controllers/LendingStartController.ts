@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { LendingFooter } from '../directives/lendingFooter';
 import { lendingHandleNav } from '../directives/lendingHandleNav';
 import { lendingMoves } from '../services/lendingMoves';

@@ -1,4 +1,4 @@
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { LendingFooter } from './lendingFooter';
 import { LendingStepHead } from './lendingStepHead';
 

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
-import { NuvBar } from '@core/services/appBar';
 import { lendingProperties } from '../services/lendingProperties';
 
 /** A screen while the host works on the application. The member may leave it. */

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';

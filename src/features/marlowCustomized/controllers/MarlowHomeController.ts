@@ -2,10 +2,10 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, ViewEncapsulation, computed, inject } from '@angular/core';
 import { safeAddress } from '@common/openAddress';
 import { spoken } from '@common/spoken';
+import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
-import { NuvBar, NuvBarLeft, NuvBarRight } from '@core/services/appBar';
 import { ServiceHelp } from '@features/help/nuv-HelpService';
 import {
   HomeController,
@@ -122,7 +122,7 @@ export class MarlowHomeController extends HomeController {
     } catch {
       // The page stands without its texts.
     }
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     this.finishLoading(source);
     if (!this.isLoggedIn()) this.forgetMoneyManager();
   }

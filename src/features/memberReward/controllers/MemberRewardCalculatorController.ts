@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { TABS } from '@core/directives/nuvTabs';
-import { NuvBar } from '@core/services/appBar';
 import { richPopup } from '@core/services/richPopup';
 import { ZqMMemberRewardBorrowCalculator } from '../directives/zqMMemberRewardBorrowCalculator';
 import { ZqMMemberRewardDividendsCalculator } from '../directives/zqMMemberRewardDividendsCalculator';

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqMRfmCheckbox } from '@core/forms/zqMRfmCheckbox';
-import { NuvBar } from '@core/services/appBar';
 import { StateService } from '@uirouter/core';
 import { RewardPicture } from '../directives/rewardPicture';
 import { MemberRewardService } from '../services/memberRewardService';

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { LaunchItem } from '@core/launchItem';
-import { NuvBar } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { ScreenLifecycle } from '@navigation/state';
 import { VIEW_TYPES } from '@nuv';

@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { OutsideLinks } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
 import { ZqMListComponent } from '../components/listComponent/list.component';
 import { RewardPicture } from '../directives/rewardPicture';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { StateService } from '@uirouter/core';
 import { CreditUnionLogo } from '../directives/creditUnionLogo';
 import { RewardPicture } from '../directives/rewardPicture';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { StateService } from '@uirouter/core';
 import { CreditUnionLogo } from '../directives/creditUnionLogo';
 import { rewardTexts } from '../services/rewardTexts';

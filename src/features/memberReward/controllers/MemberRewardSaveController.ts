@@ -1,8 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvFigure } from '@core/directives/nuvFigure';
 import { TABS } from '@core/directives/nuvTabs';
-import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
 import { ZqMListComponent } from '../components/listComponent/list.component';
 import { RewardPicture } from '../directives/rewardPicture';

@@ -4,7 +4,7 @@ import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { ServiceAlert } from '@features/alerts/nuv-AlertsService';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { resolved } from '@navigation/resolved';
@@ -19,7 +19,7 @@ const MAX_CHAR = 100;
 export class MessagesController implements ScreenLifecycle {
   private readonly $serviceMessages = inject(ServiceMessages);
   private readonly $serviceAlert = inject(ServiceAlert);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly nuvTransition = inject(NuvTransition);
 
   readonly TextProperties = resolved<Properties>('_TextProperties');
@@ -51,7 +51,7 @@ export class MessagesController implements ScreenLifecycle {
   }
 
   private show(): void {
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     this.nuvTransition.transitionEnd();
   }
 

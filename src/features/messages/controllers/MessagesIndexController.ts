@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { LoadState } from '@common/loadable';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
-import { NuvBar } from '@core/services/appBar';
 import { ZqMBusinessMessages } from '../directives/zqMBusinessMessages';
 import { ZqMPersonalMessages } from '../directives/zqMPersonalMessages';
 import { errorBox } from '../services/messageTexts';

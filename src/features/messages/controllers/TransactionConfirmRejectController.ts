@@ -1,9 +1,9 @@
 import { Component, ElementRef, signal, viewChild } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { NuvBar, NuvBarLeft } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
-import { NuvBar, NuvBarLeft } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import { ZqMTransactionConfirmReject } from '../directives/zqMTransactionConfirmReject';

@@ -1,9 +1,9 @@
 import { Component, computed } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { isIos } from '@common/platform';
+import { NuvBar, NuvBarLeft } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
-import { NuvBar, NuvBarLeft } from '@core/services/appBar';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { refusalOf } from '@core/services/refusal';
 import { resolved } from '@navigation/resolved';

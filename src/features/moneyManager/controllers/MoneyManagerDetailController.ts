@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { plainText } from '@common/plainText';
 import { Properties } from '@common/properties';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';

@@ -6,7 +6,7 @@ import { spoken } from '@common/spoken';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { WidgetPage } from '../services/partnerMember';
 import { ServiceMoneyManager } from '../services/serviceMoneyManager';
@@ -23,7 +23,7 @@ export class PartnerWidget {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $serviceMoneyManager = inject(ServiceMoneyManager);
   private readonly sanitizer = inject(DomSanitizer);
-  private readonly device = inject(UtilService).isTablet() ? 'Tablet.' : '';
+  private readonly device = inject(Viewport).isTablet() ? 'Tablet.' : '';
 
   readonly spoken = spoken;
 

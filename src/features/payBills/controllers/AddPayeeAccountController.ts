@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { shortMemberNumber } from '@common/memberNumber';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { REVIEW } from '@core/directives/nuvReview';
 import { ZqMaxLength } from '@core/directives/zqMaxLength';
 import { FORM, editing, required } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { shortMemberNumber } from '@common/memberNumber';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { currencyText } from '@common/money';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';

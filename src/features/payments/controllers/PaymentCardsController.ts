@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
 import { spoken } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
-import { NuvBar } from '@core/services/appBar';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { Navigation } from '@navigation/navigation';
 import { Screen } from '@navigation/screen';

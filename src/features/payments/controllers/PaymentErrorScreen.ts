@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
+import { NuvBarLeft } from '@core/directives/nuvBar';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
-import { NuvBarLeft } from '@core/services/appBar';
 import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
 import { StateService } from '@uirouter/core';

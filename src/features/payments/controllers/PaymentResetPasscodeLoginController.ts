@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar, NuvBarLeft } from '@core/directives/nuvBar';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { FORM, editing } from '@core/forms';
 import { CONTACT_US, LaunchItem } from '@core/launchItem';
-import { NuvBar, NuvBarLeft } from '@core/services/appBar';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { vornPlugin } from '@core/services/vorn';
 import { resolved } from '@navigation/resolved';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { PaymentLogo } from '../directives/paymentLogo';
 import { PaymentController } from './PaymentController';
 

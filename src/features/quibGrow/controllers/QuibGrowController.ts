@@ -3,15 +3,15 @@ import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { spoken, withFrench } from '@common/spoken';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
-import { NuvBar } from '@core/services/appBar';
 import { BrowserWindow, isPartnerAddress } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { resolved } from '@navigation/resolved';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
@@ -33,7 +33,7 @@ const words = withFrench({
 })
 export class QuibGrowController implements ScreenLifecycle {
   private readonly $serviceQuibGrow = inject(ServiceQuibGrow);
-  private readonly $utilService = inject(UtilService);
+  private readonly viewport = inject(Viewport);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly inAppBrowser = inject(InAppBrowser);
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
@@ -63,7 +63,7 @@ export class QuibGrowController implements ScreenLifecycle {
   });
 
   onEnter(): void {
-    this.$utilService.updateContentPaneWidth();
+    this.viewport.update();
     void this.profile.load();
     this.nuvTransition.transitionEnd();
   }

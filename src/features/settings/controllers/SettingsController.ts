@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Properties } from '@common/properties';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { filledText } from '@common/filledText';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
-import { NuvBar } from '@core/services/appBar';
 import { SpendingBudgetItemCtrl } from '../directives/SpendingBudgetItemCtrl';
 import { SpendingSubheadingCtrl } from '../directives/SpendingSubheadingCtrl';
 import { Reported } from '../services/loadStatus';

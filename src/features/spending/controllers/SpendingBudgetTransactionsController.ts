@@ -1,12 +1,12 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { currencyText } from '@common/money';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { FORM, editing, problems, required } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { Dialogs } from '@core/services/dialogs';
 import { ScreenLifecycle } from '@navigation/state';
 import { BudgetBar, BudgetReport, SpendingBudgetItemCtrl } from '../directives/SpendingBudgetItemCtrl';

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvRadioList } from '@core/directives/nuvRadioList';
-import { NuvBar } from '@core/services/appBar';
 import { RememberedSelection } from '../services/rememberedSelection';
 import { returnAfresh } from '../services/returnAfresh';
 import { spendingTexts } from '../services/spendingTexts';

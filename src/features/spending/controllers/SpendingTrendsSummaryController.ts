@@ -1,6 +1,6 @@
 import { Component, ElementRef, afterRenderEffect, signal, untracked, viewChild } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
-import { NuvBar } from '@core/services/appBar';
 import { ScreenLifecycle } from '@navigation/state';
 import { SpendingSubheadingCtrl } from '../directives/SpendingSubheadingCtrl';
 import { SpendingTrendsChartCtrl } from '../directives/SpendingTrendsChartCtrl';

@@ -1,12 +1,12 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { DynamicProperties } from '@common/dynamicProperties';
 import { loadable } from '@common/loadable';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
-import { NuvBar } from '@core/services/appBar';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { Navigation } from '@navigation/navigation';
 import { ScreenLifecycle } from '@navigation/state';

@@ -1,11 +1,11 @@
 import { Component, computed, effect, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { DynamicProperties } from '@common/dynamicProperties';
 import { loadable } from '@common/loadable';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { RichText } from '@core/directives/richText';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
-import { NuvBar } from '@core/services/appBar';
 import { PdfViewer } from '@core/services/pdfViewer';
 import { ContentModal } from '../directives/contentModal';
 import { VotingFooter } from '../directives/votingFooter';

@@ -1,11 +1,11 @@
 import { Component, computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { modalOpener } from '@common/modalOpener';
 import { oneAtATime } from '@common/oneAtATime';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvListState } from '@core/directives/nuvListState';
 import { RichText } from '@core/directives/richText';
 import { Choice } from '@core/forms/choice';
 import { NuvSegments } from '@core/forms/nuvSegments';
-import { NuvBar } from '@core/services/appBar';
 import { onHost } from '@core/services/hostHttp';
 import { PdfViewer } from '@core/services/pdfViewer';
 import { ContentModal } from '../directives/contentModal';

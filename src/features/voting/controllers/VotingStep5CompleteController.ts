@@ -1,10 +1,10 @@
 import { Component } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { NuvReview } from '@core/directives/nuvReview';
 import { RichText } from '@core/directives/richText';
 import { Colon } from '@core/filters/colon';
 import { ZqRelativeUrl } from '@core/filters/zqRelativeUrl';
-import { NuvBar } from '@core/services/appBar';
 import { VotingScreen } from './votingScreen';
 
 /** The member sees what the host has accepted. */

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { sectionOf } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { ScreenLifecycle } from '@navigation/state';
 import { Application } from '../../services/application';

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { LendingNotice } from '../../directives/lendingNotice';
 import { lendingProperties } from '../../services/lendingProperties';
 

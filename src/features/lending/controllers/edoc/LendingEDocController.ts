@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { linkTarget } from '@core/directives/linkTarget';
-import { NuvBar } from '@core/services/appBar';
+import { NuvBar } from '@core/directives/nuvBar';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import dayjs from 'dayjs';
 import { LendingFooter } from '../../directives/lendingFooter';

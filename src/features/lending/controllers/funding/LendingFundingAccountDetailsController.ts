@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NuvField, NuvSelect } from '@core/forms';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvLeftOut } from '@core/directives/nuvLeftOut';
-import { NuvBar } from '@core/services/appBar';
 import { needs } from '@navigation/needs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';

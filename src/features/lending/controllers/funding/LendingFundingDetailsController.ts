@@ -1,11 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { escapeMarkup } from '@common/escapeMarkup';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvFigure } from '@core/directives/nuvFigure';
 import { REVIEW } from '@core/directives/nuvReview';
 import { Colon } from '@core/filters/colon';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { NuvField, NuvSelect } from '@core/forms';
-import { NuvBar } from '@core/services/appBar';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { lendingMoves } from '../../services/lendingMoves';
 import { lendingProperties } from '../../services/lendingProperties';

@@ -1,9 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { NuvFigure } from '@core/directives/nuvFigure';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { RichText } from '@core/directives/richText';
 import { ZqCurrency } from '@core/filters/zqcurrency';
-import { NuvBar } from '@core/services/appBar';
 import { lendingHandleNav } from '../../directives/lendingHandleNav';
 import { LendingWait } from '../../directives/lendingWait';
 import { lendingMoves } from '../../services/lendingMoves';

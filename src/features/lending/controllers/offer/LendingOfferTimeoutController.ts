@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
+import { NuvBar } from '@core/directives/nuvBar';
 import { RichText } from '@core/directives/richText';
-import { NuvBar } from '@core/services/appBar';
 import { LendingNotice } from '../../directives/lendingNotice';
 import { lendingMoves } from '../../services/lendingMoves';
 import { lendingProperties } from '../../services/lendingProperties';
