@@ -74,11 +74,11 @@ describe('the Received tab', () => {
     expect(shown()).toContain('No alerts received');
   });
 
-  it('holds the history back until the reminders above it have come', async () => {
+  it('shows the history as soon as it has come, below the place of the reminders', async () => {
     host.answers('history.get', []);
     const giveUrgent = host.answersLater('urgentMessages.get');
     await app.go('alerts');
-    expect(shown()).toBe('Loading data...');
+    expect(shown()).toMatch(/^Loading data.*No alerts received/);
     giveUrgent([]);
     await app.rest();
     expect(shown()).toMatch(/Due.*No alerts received/);

@@ -1,8 +1,7 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, WritableSignal, computed, inject } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { LoadState } from '@common/loadable';
+import { LoadState, Loadable, loadable } from '@common/loadable';
 import { whileAlive } from '@common/nuvEvents';
-import { answerOf } from '@common/settled';
 import { joined } from '@common/shape';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvBar } from '@core/directives/nuvBar';
@@ -12,7 +11,7 @@ import { ToggleListEntry, ZqMToggleList } from '@core/directives/zqMToggleList';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { Viewport } from '@core/services/viewport';
 import { AlertsLoadState } from '../directives/alertsLoadState';
-import { HistoryItem, KeptList, Reminder } from '../services/serviceAlert';
+import { HistoryItem, Reminder } from '../services/serviceAlert';
 import { AlertsScreen } from './AlertsScreen';
 
 /** The Received tab: the member's reminders, and the alerts that the host has sent. */
@@ -26,24 +25,40 @@ export class AlertsHistoryController extends AlertsScreen {
   private readonly $sdkLoginStatusService = inject(SdkLoginStatusService);
   private readonly viewport = inject(Viewport);
 
-  /** None until both are there, so that the urgent ones always come first. */
+  private readonly alerts = keptUp(() => this.$serviceAlert.getHistoryData(), this.$serviceAlert.historyItems);
+  private readonly urgent = keptUp(
+    () => this.$serviceAlert.getUrgentReminders(),
+    this.$serviceAlert.urgentRemindersData,
+  );
+  private readonly financial = keptUp(
+    () => this.$serviceAlert.getFinancialReminders(),
+    this.$serviceAlert.financialRemindersData,
+  );
+  private readonly reminders = [this.urgent, this.financial];
+
+  /** None until both are there, so that the urgent ones always come first. A failed one counts as empty. */
   readonly reminderLists = computed(() => {
-    const urgent = this.$serviceAlert.urgentRemindersData();
-    const financial = this.$serviceAlert.financialRemindersData();
+    const [urgent, financial] = this.reminders.map((list) => (list.failed() ? [] : list.value()));
     return urgent && financial ? [this.listOf('Urgent', urgent), this.listOf('Financial', financial)] : [];
   });
-  private readonly isLoading = signal(!this.reminderLists().length);
-  private readonly hasFailed = signal(false);
-  /** Loading ends with both lists of reminders, which would else push the history down when they come. Any of the three may fail. */
+  /** The one for which the alerts below keep a place. */
+  readonly awaitedReminders = computed(() =>
+    this.reminderLists().length ? undefined : this.reminders.find((list) => list.loading()),
+  );
+  /** Nobody waits for the alerts who has the reminders to read. */
   readonly history: LoadState<readonly HistoryItem[]> = {
-    loading: this.isLoading,
-    value: computed(() => (this.isLoading() ? undefined : this.$serviceAlert.historyItems())),
-    failed: computed(() => this.hasFailed() && !this.isLoading()),
+    loading: computed(
+      () => this.isLoggedIn() && this.alerts.loading() && this.reminders.some((list) => list.loading()),
+    ),
+    value: this.alerts.value,
+    failed: computed(() => {
+      const hasFailed = [this.alerts, ...this.reminders].some((list) => list.failed());
+      return !this.history.loading() && (hasFailed || !this.isLoggedIn());
+    }),
   };
-  readonly received = computed(() => {
-    const { historyItems, urgentRemindersData, financialRemindersData } = this.$serviceAlert;
-    return joined<object>([historyItems, urgentRemindersData, financialRemindersData].map((list) => list() ?? []));
-  });
+  readonly received = computed(() =>
+    joined<object>([this.alerts, ...this.reminders].map((list) => list.value() ?? [])),
+  );
 
   constructor() {
     super();
@@ -51,11 +66,9 @@ export class AlertsHistoryController extends AlertsScreen {
     onViewLoaded('AlertsHistoryController - Alerts', 'Alerts', () => this.open());
   }
 
-  /** Signed out, the shell's overlay stays until the sign-in. None covers a member whose session has just ended here. */
+  /** Signed out, the shell's overlay stays until the sign-in. */
   override onEnter(): void {
-    if (this.$sdkLoginStatusService.isLoggedIn()) return this.open();
-    this.hasFailed.set(true);
-    this.isLoading.set(false);
+    if (this.isLoggedIn()) this.open();
   }
 
   dayOf({ creationDate }: HistoryItem): string {
@@ -63,39 +76,13 @@ export class AlertsHistoryController extends AlertsScreen {
   }
 
   private open(): void {
-    const service = this.$serviceAlert;
-    this.hasFailed.set(false);
-    this.isLoading.set(true);
-    void this.loadHistory();
-    void this.loadReminders(service.getUrgentReminders(), service.urgentRemindersData);
-    void this.loadReminders(service.getFinancialReminders(), service.financialRemindersData);
+    for (const list of [this.alerts, ...this.reminders]) void list.load();
     this.viewport.update();
     this.nuvTransition.transitionEnd();
   }
 
-  private async loadHistory(): Promise<void> {
-    const kept = this.$serviceAlert.historyItems;
-    const isNewest = kept.order.ask();
-    try {
-      const items = await this.$serviceAlert.getHistoryData();
-      if (isNewest()) kept.set(items);
-    } catch {
-      this.hasFailed.set(true);
-    }
-    this.endLoading();
-  }
-
-  private async loadReminders(answer: Promise<Reminder[]>, kept: KeptList<Reminder>): Promise<void> {
-    const isNewest = kept.order.ask();
-    const reminders = await answerOf(answer);
-    if (!reminders) this.hasFailed.set(true);
-    // The other list must not wait for one that has failed.
-    if (isNewest()) kept.set(reminders ?? []);
-    this.endLoading();
-  }
-
-  private endLoading(): void {
-    if (this.reminderLists().length) this.isLoading.set(false);
+  private isLoggedIn(): boolean {
+    return this.$sdkLoginStatusService.isLoggedIn();
   }
 
   private listOf(kind: 'Urgent' | 'Financial', data: readonly Reminder[]): ToggleListEntry {
@@ -110,4 +97,12 @@ export class AlertsHistoryController extends AlertsScreen {
   private viewReminderDetail(title: string, message: string): void {
     this.$state.go('app.alerts_reminders_detail', { title, message });
   }
+}
+
+/** What the service keeps stands until the next answer. */
+function keptUp<T>(
+  ask: () => Promise<readonly T[]>,
+  kept: WritableSignal<readonly T[] | undefined>,
+): LoadState<readonly T[]> & Pick<Loadable<unknown>, 'load'> {
+  return { ...loadable(ask, { answered: (items) => kept.set(items) }), value: kept };
 }

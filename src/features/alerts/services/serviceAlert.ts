@@ -22,12 +22,6 @@ export type HistoryItem = ReturnType<typeof historyItem>;
 export type Reminder = ReturnType<typeof reminder>;
 export type PushSetting = ReturnType<typeof pushSetting>;
 
-/** Absent until the host has been heard, which is not the same as empty. */
-function keptList<T>() {
-  return Object.assign(memberValue<readonly T[] | undefined>(undefined), { order: answersInOrder() });
-}
-export type KeptList<T> = ReturnType<typeof keptList<T>>;
-
 export interface AlertToSave {
   /** 0 for a new alert. */
   readonly alertConfigId: AlertConfig['alertConfigId'];
@@ -79,9 +73,10 @@ export class ServiceAlert {
   });
   readonly stats = memberComputed(() => countByStatus(this.alertData()));
 
-  readonly historyItems = keptList<HistoryItem>();
-  readonly urgentRemindersData = keptList<Reminder>();
-  readonly financialRemindersData = keptList<Reminder>();
+  /** Absent until the host has been heard, which is not the same as empty. */
+  readonly historyItems = memberValue<readonly HistoryItem[] | undefined>(undefined);
+  readonly urgentRemindersData = memberValue<readonly Reminder[] | undefined>(undefined);
+  readonly financialRemindersData = memberValue<readonly Reminder[] | undefined>(undefined);
 
   readonly selectedNickname = memberValue<NicknameRow | undefined>(undefined);
 
