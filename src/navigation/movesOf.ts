@@ -29,12 +29,7 @@ const refuse = (): TransitionPromise =>
 const OWN_MOVERS: readonly Mover[] = [
   mover(StateService, { go: refuse }),
   mover(Navigation, { goBack: stay, goBackTo: stay, openAnew: stay, nextWithoutAnimation: leadNowhere }),
-  mover(NavigationHistory, {
-    nextIsRoot: leadNowhere,
-    clear: leadNowhere,
-    makeBackTarget: leadNowhere,
-    changeBackParams: leadNowhere,
-  }),
+  mover(NavigationHistory, { nextIsRoot: leadNowhere, clear: leadNowhere, makeBackTarget: leadNowhere }),
 ];
 
 /** One service among others, whose members are checked. */

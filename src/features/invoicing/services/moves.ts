@@ -39,6 +39,7 @@ export class Moves {
 
   /** Without an id the editor goes on with the working invoice as it is. */
   async backToEditor(invoiceId: number | null = null): Promise<void> {
+    if (!this.screen.isShown()) return;
     this.history.makeBackTarget(EDITOR);
     this.history.changeBackParams(EDITOR, { invoiceId });
     await this.backTo(EDITOR);
