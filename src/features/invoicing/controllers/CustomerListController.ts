@@ -1,12 +1,12 @@
 import { Component, computed, signal } from '@angular/core';
 import { byName } from '@common/byCharacterCode';
 import { loadable } from '@common/loadable';
+import { sectionsOf } from '@common/sections';
 import { asItIsNow } from '@core/asItIsNow';
 import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
 import { NuvListState } from '@core/directives/nuvListState';
 import { TABS } from '@core/directives/nuvTabs';
-import { sectionsOf } from '../rules/sections';
 import { CustomerUser } from '../services/records';
 import { NO_CUSTOMER } from '../services/workingInvoice';
 import { InvoicingScreen } from './InvoicingScreen';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { sectionsOf } from '../rules/sections';
+import { sectionsOf } from '@common/sections';
 import { InvoiceListEntry } from '../services/records';
 import { InvoiceRow } from './invoiceRow';
 

@@ -41,7 +41,7 @@ it('makes no groups without transactions', () => {
 
 it('begins a day wherever the date changes', () => {
   const days = daysOf([transaction('1'), transaction('1'), transaction('1', 3, 'APRIL'), transaction('1')]);
-  expect(days.map(({ date, transactions }) => [date, transactions.length])).toEqual([
+  expect(days.map(({ heading, items }) => [heading, items.length])).toEqual([
     ['March 3, 2019', 2],
     ['April 3, 2019', 1],
     ['March 3, 2019', 1],

@@ -1,4 +1,5 @@
 import { groupByKey } from '@common/groupByKey';
+import { Section, sectionsOf } from '@common/sections';
 import { isPartial, madeFrom } from '@common/shape';
 import { CardHolder, Transaction } from './answers';
 import { longDate } from './dates';
@@ -7,11 +8,6 @@ import { longDate } from './dates';
 export interface Group {
   readonly name: string;
   readonly creditCardNumber: string;
-  readonly transactions: readonly Transaction[];
-}
-
-export interface Day {
-  readonly date: string;
   readonly transactions: readonly Transaction[];
 }
 
@@ -37,16 +33,8 @@ export function groupsOf(transactions: readonly Transaction[], cardHolders?: rea
 }
 
 /** Transactions that follow each other on one day stand under one date. */
-export function daysOf(transactions: readonly Transaction[]): Day[] {
-  const days: { date: string; transactions: Transaction[] }[] = [];
-  for (const transaction of transactions) {
-    const { transactionDate } = transaction;
-    const date = transactionDate ? longDate(transactionDate) : NO_DATE;
-    const last = days.at(-1);
-    if (last?.date === date) last.transactions.push(transaction);
-    else days.push({ date, transactions: [transaction] });
-  }
-  return days;
+export function daysOf(transactions: readonly Transaction[]): Section<Transaction>[] {
+  return sectionsOf(transactions, ({ transactionDate }) => (transactionDate ? longDate(transactionDate) : NO_DATE));
 }
 
 function groupOf(transactions: readonly Transaction[]): Group {
