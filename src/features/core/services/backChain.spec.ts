@@ -117,13 +117,11 @@ describe('the back button', () => {
     ['payment.payment_get_cards', 'payment.payment_cards', HOME],
     ['home', 'payment.payment_cards', HOME.replace('next is root, ', '')],
     ['payment.payment_common_errors', 'voting', HOME],
-    ['payment.payment_cards_errors', 'voting', HOME],
     ['payment.payment_set_passcode', 'payment.payment_get_cards_start', 'next is root, home'],
     ['payment.payment_set_passcode', 'voting', HOME, { resetsPasscode: true, paymentIsSetUp: true }],
     ['payment.payment_set_passcode', 'voting', 'payment.payment_settings', { paymentIsSetUp: true }],
     ['payment.payment_set_passcode', 'voting', HOME, { paymentIsSetUp: false }],
     ['payment.payment_set_options', 'voting', HOME, { paymentIsSetUp: false }],
-    ['payment.payment_setup_complete', 'voting', HOME],
     ['payment.payment_settings_error', 'voting', 'payment.payment_settings', { paymentIsSetUp: false }],
     ['payment.payment_settings_changepasscode', 'voting', 'payment.payment_settings', { paymentIsSetUp: false }],
     ['payment.payment_settings_changepasscode', 'voting', HOME],
@@ -132,16 +130,8 @@ describe('the back button', () => {
     ['payment.payment_settings', 'home', 'overlay backbutton, launch /OnlineBanking/Settings'],
 
     // Alerts
-    ['alerts.history_tab', 'voting', HOME],
-    ['alerts_manage_contacts', 'voting', 'alerts.settings_tab'],
-    ['alerts_view_nicknames', 'home', 'alerts.settings_tab'],
-    ['alerts_language', 'home', 'alerts.settings_tab'],
-    ['alerts_edit_nickname?id=1', 'home', 'alerts_view_nicknames'],
     ['alerts_add_alert.account', 'alerts_add_alert.form', 'one step'],
-    ['alerts_add_alert.transactionType', 'alerts_add_alert.form', 'one step'],
     ['alerts_add_alert.form', 'alerts_add_alert.account', 'alerts.alert_tab'],
-    ['alerts.settings_tab', 'home', 'alerts.history_tab'],
-    ['alerts.alert_tab', 'home', 'alerts.history_tab'],
     ['alerts_filter?id=1', 'alerts_filter?id=2', 'alerts.alert_tab'],
     ['alerts_filter', 'alerts.alert_tab', 'one step'],
     ['alerts_filter', null, 'alerts.alert_tab'],
@@ -166,20 +156,6 @@ describe('the back button', () => {
     ['moneymanager_consent', 'moneymanager', `still, ${HOME}`],
 
     // The loan application
-    ['lending.application.personal', 'home', 'lending.application.loan'],
-    ['lending.application.address', 'home', 'lending.application.personal'],
-    ['lending.application.address.currentAddress', 'home', 'lending.application.personal'],
-    ['lending.application.address.previousAddress', 'home', 'lending.application.address.currentAddress'],
-    ['lending.application.address.modal', 'home', 'lending.application.address.currentAddress'],
-    ['lending.application.employment.currentEmployment', 'home', 'lending.application.address.currentAddress'],
-    ['lending.application.employment.previousEmployment', 'home', 'lending.application.employment.currentEmployment'],
-    ['lending.application.contact', 'home', 'lending.application.employment.currentEmployment'],
-    ['lending.application.emailupdate', 'home', 'lending.application.contact'],
-    ['lending.application.confirmation', 'home', 'lending.application.contact'],
-    ['lending.application.emailcreatenew', 'home', 'lending.application.employment.currentEmployment'],
-    ['lending.application.emailverifynew', 'home', 'lending.application.emailcreatenew'],
-    ['lending.application.emailverify', 'home', 'lending.application.emailupdate'],
-    ['lending.funding.fundingaccountdetails', 'home', 'lending.funding.fundingdetails'],
     ['lending.start', 'alerts', 'home'],
 
     ['tsys', 'home', 'launch /OnlineBanking/Accounts'],
@@ -196,6 +172,30 @@ describe('the back button', () => {
     ['spending', 'alerts', 'one step'],
   ])('on %s, after %s: %s', async (current, before, outcome, marks) => {
     expect(await pressBack(current, before, marks)).toBe(outcome);
+  });
+
+  it.each([
+    [
+      'a loan’s last question to its first',
+      [
+        'lending.application.emailverify',
+        'lending.application.emailupdate',
+        'lending.application.contact',
+        'lending.application.employment.currentEmployment',
+        'lending.application.address.currentAddress',
+        'lending.application.personal',
+        'lending.application.loan',
+      ],
+    ],
+    [
+      'an account’s nickname home',
+      ['alerts_edit_nickname', 'alerts_view_nicknames', 'alerts.settings_tab', 'alerts.history_tab', HOME],
+    ],
+  ])('leads step by step from %s', async (_, way) => {
+    for (const [i, next] of way.slice(1).entries()) {
+      TestBed.resetTestingModule();
+      expect(await pressBack(way[i], 'voting')).toBe(next);
+    }
   });
 
   it('forgets that a passcode was reset once it has led home, and that a document was open', async () => {

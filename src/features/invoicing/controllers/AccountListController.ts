@@ -16,6 +16,7 @@ export class AccountListController extends InvoicingScreen {
   });
 
   constructor() {
+    // The shell reports the list of fee accounts under the same name.
     super('SelectAccountController - Select Account on term & conditions', 'selectAccount');
   }
 

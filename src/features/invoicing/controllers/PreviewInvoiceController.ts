@@ -51,6 +51,7 @@ export class PreviewInvoiceController extends InvoicingScreen {
   });
 
   constructor() {
+    // The shell reports the form of a line under the same name.
     super('AddLineItemController - Add Line Item', 'AddLineItem');
   }
 

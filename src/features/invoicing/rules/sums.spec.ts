@@ -1,6 +1,7 @@
 import { currencyText } from '@common/money';
 import { line } from '../testing/fixtures';
-import { LineEntry, invoiceTotals, withSums } from './sums';
+import { withSums } from './lineSums';
+import { LineEntry, invoiceTotals } from './sums';
 
 function invoiceOf(entries: LineEntry[], amount = 0, percentage = true) {
   const restInvoiceDiscount = { discountId: 0, invoiceId: 0, amount, percentage };

@@ -1,21 +1,12 @@
 import { byName } from '@common/byCharacterCode';
-import { LineItem, StoredInvoice } from '../services/records';
-import { Invoice, InvoiceDiscount } from '../services/requests';
-import { percentOf, product, total } from './exactly';
+import { InvoiceDiscount, LineItem, StoredInvoice } from '../services/records';
+import { Invoice } from '../services/requests';
+import { percentOf, total } from './exactly';
+import { LineSums } from './lineSums';
 
 // Nothing is rounded until it is shown.
 
 export type LineEntry = Omit<LineItem, keyof LineSums>;
-
-interface LineSums {
-  readonly lineItemTotal: number;
-  readonly lineItemTax: number;
-}
-interface Factors extends Partial<LineSums> {
-  readonly priceRate: number;
-  readonly quantityOrHours: number;
-  readonly businessTaxList: readonly { readonly amount: number }[];
-}
 
 export interface TaxSubtotal {
   readonly name: string;
@@ -28,13 +19,6 @@ export interface InvoiceSummary {
   readonly taxList: readonly TaxSubtotal[];
   readonly discountTotal: number;
   readonly total: number;
-}
-
-/** A sum that the host has given stays. */
-export function withSums<T extends Factors>(line: T): T & LineSums {
-  const lineItemTotal = line.lineItemTotal ?? product(line.priceRate, line.quantityOrHours);
-  const taxes = line.businessTaxList.map(({ amount }) => percentOf(lineItemTotal, amount));
-  return { ...line, lineItemTotal, lineItemTax: line.lineItemTax ?? total(taxes) };
 }
 
 /** The discount comes after tax. What the host has billed holds over the sums of the lines. */

@@ -16,8 +16,7 @@ import {
   shownText,
   text,
 } from '@common/shape';
-import { withSums } from '../rules/sums';
-import { InvoiceDiscount } from './requests';
+import { withSums } from '../rules/lineSums';
 
 // What the host answers, under its own field names. A record with the id 0 is not stored yet.
 
@@ -116,6 +115,14 @@ const storedDiscount = returned(
     percentage: nullable(boolean),
   }),
 );
+
+export interface InvoiceDiscount {
+  readonly discountId?: number;
+  readonly invoiceId?: number;
+  /** Per cent of the subtotal, or dollars. */
+  readonly amount: number;
+  readonly percentage: boolean;
+}
 
 /** The host answers as `isPercentage` what it is sent as `percentage`. */
 const invoiceDiscount: Shape<InvoiceDiscount> = (value, at = '') => {

@@ -1,14 +1,6 @@
-import { BusinessTax, LineItem } from './records';
+import { BusinessTax, InvoiceDiscount, LineItem } from './records';
 
 // What the app sends to the host, under the host's field names.
-
-export interface InvoiceDiscount {
-  readonly discountId?: number;
-  readonly invoiceId?: number;
-  /** Per cent of the subtotal, or dollars. */
-  readonly amount: number;
-  readonly percentage: boolean;
-}
 
 export interface Invoice {
   readonly invoiceId: number;

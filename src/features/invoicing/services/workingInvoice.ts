@@ -2,17 +2,19 @@ import { computed, linkedSignal, signal } from '@angular/core';
 import { originOf } from '@common/asItCame';
 import { toTwoDecimals } from '@common/money';
 import { InvoiceDates, datesOf, termDays } from '../rules/invoiceDates';
-import { LineEntry, invoiceTotals, withSums } from '../rules/sums';
+import { withSums } from '../rules/lineSums';
+import { LineEntry, invoiceTotals } from '../rules/sums';
 import {
   BusinessTax,
   BusinessUser,
   CustomerUser,
   FeeAccount,
   InvoiceCustomer,
+  InvoiceDiscount,
   LineTax,
   StoredInvoice,
 } from './records';
-import { BusinessRegistration, Invoice, InvoiceDiscount } from './requests';
+import { BusinessRegistration, Invoice } from './requests';
 
 export const NO_CUSTOMER: CustomerUser = { customerId: 0, name: '', restInvoiceContact: {} };
 export const NEW_TAX: BusinessTax = { name: '', taxId: 0, amount: 0 };

@@ -4,10 +4,10 @@ import { dropSecondTaps } from '@common/secondTap';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { vornPlugin } from '@core/services/vorn';
 import { StateService } from '@uirouter/core';
+import type * as modals from '../modals';
 import { PaymentTapString } from './paymentTapString';
 
-const loadModals = () => import('../modals');
-type Modals = Awaited<ReturnType<typeof loadModals>>;
+type Modals = typeof modals;
 type ErrorModal = 'PaymentErrorCtrl' | 'PaymentDeclinedCtrl' | 'PaymentPasscodeRequiredCtrl';
 
 /** Shows the views of a payment over whatever is on the screen, one at a time. */
@@ -17,6 +17,7 @@ export class PaymentViewsManagerService {
   private readonly paymentMarks = inject(PaymentMarks);
   private readonly $state = inject(StateService);
   private readonly openModal = modalOpener();
+  private loadModals = (): Promise<Modals> => Promise.reject(new Error('The tap flow has not started.'));
   private current?: Modal<unknown>;
   /** A view whose code arrives after a later request, or after the flow has ended, is dropped. */
   private requests = 0;
@@ -34,7 +35,8 @@ export class PaymentViewsManagerService {
   }
 
   /** Fetches the views ahead, so that none keeps a member waiting at the terminal. */
-  init(): void {
+  init(loadModals: () => Promise<Modals>): void {
+    this.loadModals = loadModals;
     // What cannot be had now is asked for again when it is to be shown.
     loadModals().catch(() => undefined);
   }
@@ -96,7 +98,7 @@ export class PaymentViewsManagerService {
     this.hideCurrentPaymentView();
     this.hasPaid = isSuccess;
     const request = this.requests;
-    const modals = await loadModals();
+    const modals = await this.loadModals();
     if (request !== this.requests) return;
     this.current = this.paymentMarks.$paymentModal = this.openModal<object>(modals[name], inputs);
   }

@@ -37,7 +37,7 @@ export class TapFlowService implements TapFlow {
   }
 
   private async start(): Promise<void> {
-    this.views.init();
+    this.views.init(() => import('../modals'));
     await this.paymentTapString.load();
     await platformReady();
     if (canPayByTap()) this.terminalListener.init();
