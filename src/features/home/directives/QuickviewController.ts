@@ -1,4 +1,5 @@
 import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { accountDetails } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
@@ -22,28 +23,30 @@ export abstract class QuickviewController implements OnInit {
   private readonly marks = inject(QuickviewMarks);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
 
-  /** Refusals that tell a signed-out device that it may not see balances. */
+  /** Refusals that hold until the next sign-in. */
   protected readonly lackOfRights: readonly number[] = [401];
-  private readonly isRefused = signal(false);
-  private readonly tip = signal(INTRO);
-
   private askedAt = 0;
-  /** The balances that are on their way may be those from before a payment. */
-  private mustAskAgain = false;
+  private readonly reading = loadable(() => this.ask(), { answered: (data) => void this.followLaterDetails(data) });
+  /** Shown in place of balances, without asking for them. */
+  private readonly advice = signal('');
 
   readonly textProperties = input.required<Properties>();
 
-  readonly isLoading = signal(false);
-  readonly hasFailed = signal(false);
+  readonly isLoading = computed(() => this.reading.loading() && !this.advice());
+  readonly hasFailed = this.reading.failed;
   /** Whether another try may have balances; else it takes a sign-in. */
-  readonly canTryAgain = computed(() => this.hasFailed() && (this.isLoggedIn() || !this.isRefused()));
-  readonly data = signal<Partial<QuickviewData>>({});
+  readonly canTryAgain = computed(() => {
+    // An error of the app's own tells of a shell that cannot keep the device's token.
+    const hasToken = this.isLoggedIn() || !(this.reading.error() instanceof Error);
+    return this.hasFailed() && hasToken && !this.isRefused();
+  });
+  readonly data = computed((): Partial<QuickviewData> => this.reading.value() ?? {});
   /** Nothing when the host has given none. */
   readonly balances = computed(() => listed(this.data().balances));
   /** Why there are no balances. */
   readonly errorText = computed(() => {
     const { balances } = this.data();
-    return this.textProperties().get(balances && 'labelKey' in balances ? balances.labelKey : this.tip());
+    return this.textProperties().get(balances && 'labelKey' in balances ? balances.labelKey : this.advice() || INTRO);
   });
   readonly currentSlide = linkedSignal(() => {
     const remembered = this.$serviceQuickView.getIndex();
@@ -52,11 +55,11 @@ export abstract class QuickviewController implements OnInit {
 
   ngOnInit(): void {
     // Whose balances they are is known in a moment, and then a new preview loads them.
-    if (this.$sdkLoginStatusService.isSigningIn()) return this.isLoading.set(true);
+    if (this.$sdkLoginStatusService.isSigningIn()) return;
     if (NUV.AppConfig.quickViewTokenRefreshRequired === 'true') this.marks.setTokenRefreshed('false');
     const waitsForSignIn = !this.isLoggedIn() && this.marks.getTokenRefreshed() === 'false';
-    if (waitsForSignIn) this.showBalanceIntro();
-    else void this.loadQuickviewData(false);
+    if (waitsForSignIn) this.advice.set(this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO);
+    else void this.reading.load();
   }
 
   isLoggedIn(): boolean {
@@ -64,9 +67,13 @@ export abstract class QuickviewController implements OnInit {
   }
 
   onRefresh(): void {
-    const isAnswerOld = this.isLoading() && Date.now() - this.askedAt > SHORTEST_TRIP_MS;
-    this.mustAskAgain ||= isAnswerOld;
-    void this.loadQuickviewData(true);
+    if (this.isRefused()) {
+      this.reading.value.set(undefined);
+      this.advice.set('Error.BalanceRefresh');
+    }
+    // Balances that are on their way for longer may be those from before a payment.
+    const areOnTheirWay = this.reading.loading() && Date.now() - this.askedAt < SHORTEST_TRIP_MS;
+    if (!this.advice() && !areOnTheirWay) void this.reading.load();
   }
 
   updateSlideIndex(index: number): void {
@@ -90,44 +97,23 @@ export abstract class QuickviewController implements OnInit {
     });
   }
 
-  /** A failure leaves on view what was there. */
-  protected async loadQuickviewData(force: boolean): Promise<void> {
-    if (this.isLoading()) return;
-    this.isLoading.set(true);
-    this.tip.set(INTRO);
-    this.askedAt = Date.now();
-    const [outcome] = await Promise.allSettled([this.read(force)]);
-    this.isLoading.set(false);
-    if (outcome.status === 'fulfilled') this.show(outcome.value);
-    else this.fail(outcome.reason);
-    void this.followLaterDetails();
-    if (!this.mustAskAgain) return;
-    this.mustAskAgain = false;
-    await this.loadQuickviewData(true);
-  }
-
   protected read(force: boolean): Promise<QuickviewData> {
     return this.$serviceQuickView.getCombinedData(force);
   }
 
-  private show(data: Partial<QuickviewData>): void {
-    this.data.set(data);
-    this.hasFailed.set(false);
+  /** What a preview has first may be what the last one had. */
+  private ask(): Promise<QuickviewData> {
+    const isFirst = !this.askedAt;
+    this.askedAt = Date.now();
+    return this.read(!isFirst);
   }
 
-  private async followLaterDetails(): Promise<void> {
-    const shown = this.data();
+  private isRefused(): boolean {
+    return this.lackOfRights.includes(refusalOf(this.reading.error()).status);
+  }
+
+  private async followLaterDetails(shown: QuickviewData): Promise<void> {
     const whole = await shown.later;
-    if (whole && shown === this.data()) this.show(whole);
-  }
-
-  private fail(error: unknown): void {
-    this.hasFailed.set(true);
-    // An error of the app's own tells of a shell that cannot keep the device's token.
-    this.isRefused.set(error instanceof Error || this.lackOfRights.includes(refusalOf(error).status));
-  }
-
-  private showBalanceIntro(): void {
-    this.tip.set(this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO);
+    if (whole && shown === this.reading.value()) this.reading.value.set(whole);
   }
 }

@@ -174,14 +174,14 @@ describe('the balance preview', () => {
     expect(loads()).toBe(2);
   });
 
-  it('shows the balances from before a trip to the host’s pages only until the newer ones come', async () => {
+  it('shows the balances from after a trip to the host’s pages, though older ones come late', async () => {
     const { names, after, tap } = await open(true);
     const former = host.answersLater('memberAccounts.get');
     await tap('.link:not(.last-login)');
+    host.answers('memberAccounts.get', accounts('Newer'));
     await after(5000);
     nuvEvents.broadcast('QUICKVIEW:reload');
     await after(1000);
-    host.answers('memberAccounts.get', accounts('Newer'));
     former(accounts('Former'));
     await after(0);
     expect(names()).toEqual(['Newer']);
@@ -195,14 +195,27 @@ describe('the balance preview', () => {
     expect((await open()).names()).toEqual(['Newer']);
   });
 
-  it('keeps the balances when a reload is refused and says so, and asks again at the next', async () => {
+  it('keeps the balances when a reload fails and says so, and asks again at the next', async () => {
     const { names, tap, texts: shown } = await open(true);
-    host.refuses('memberAccounts.get', 403);
+    host.refuses('memberAccounts.get', 500);
     await tap('.link:not(.last-login)');
     expect([names(), shown('[role=alert]')]).toEqual([['Chequing', 'Savings'], [texts['Error.BalanceRefresh']]]);
     host.answers('memberAccounts.get', accounts('Chequing'));
     await tap('.link:not(.last-login)');
     expect([names(), shown('[role=alert]')]).toEqual([['Chequing'], []]);
+  });
+
+  it('asks no more once the host has refused a reload, until the next sign-in', async () => {
+    const { names, tap, tip, report } = await open(true);
+    host.refuses('memberAccounts.get', 403);
+    await tap('.link:not(.last-login)');
+    expect(names()).toEqual(['Chequing', 'Savings']);
+    host.answers('memberAccounts.get', accounts('Chequing'));
+    await tap('.link:not(.last-login)');
+    expect([names(), tip()]).toEqual([[], texts['Error.BalanceRefresh']]);
+    await report(false);
+    await report(true);
+    expect(names()).toEqual(['Chequing']);
   });
 
   it.each([
