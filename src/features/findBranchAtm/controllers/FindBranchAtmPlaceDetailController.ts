@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { onBack } from '@common/onBack';
 import { isIos } from '@common/platform';
@@ -9,6 +9,7 @@ import { NuvListState } from '@core/directives/nuvListState';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { NUV } from '@nuv';
 import { NuvFindBranchAtmAtmDetail } from '../directives/nuvFindBranchAtmAtmDetail';
@@ -38,7 +39,7 @@ export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
   private readonly scrollCache = inject(FindBranchAtmScrollCacheService);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly navigation = inject(Navigation);
-  private readonly screen = inject(DestroyRef);
+  private readonly screen = inject(Screen);
   private readonly parameters = searchParameters();
   private readonly loadedFromMap = !!parameter('loadedFromMap');
 
@@ -94,7 +95,7 @@ export class FindBranchAtmPlaceDetailController implements ScreenLifecycle {
   }
 
   private comeForward(): void {
-    if (this.screen.destroyed) return;
+    if (!this.screen.isShown()) return;
     window.Loader?.hideHTML();
     if (isIos() || NUV.ZqMap.loadedFromMap) setTimeout(() => this.nuvTransition.webReady());
     else this.nuvTransition.transitionEnd();

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { dayText } from '@common/localDay';
 import { currencyText } from '@common/money';
@@ -13,6 +13,7 @@ import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { NavigationHistory } from '@navigation/history';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
 import { PayBillsDatePicker } from '../directives/payBillsDatePicker';
@@ -43,7 +44,7 @@ export class PayBillsController implements ScreenLifecycle {
   private readonly datePicker = inject(DatePicker);
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly life = inject(DestroyRef);
+  private readonly screen = inject(Screen);
 
   readonly texts = resolved<Properties>('TextProperties');
   readonly frequencies = { adverb: frequencies('adverb'), noun: frequencies('noun') };
@@ -115,7 +116,7 @@ export class PayBillsController implements ScreenLifecycle {
     if (timing !== 'later') return this.change({ entryDate: timing === 'now' ? dayText(new Date()) : '' });
 
     const picked = await this.datePicker.pick(this.settings.value()?.minDate ?? new Date());
-    const isStillAsked = !this.life.destroyed && this.timing() === 'later';
+    const isStillAsked = this.screen.isShown() && this.timing() === 'later';
     if (picked && isStillAsked) this.change({ entryDate: dayText(picked) });
   }
 
