@@ -15,6 +15,8 @@ export async function pickDate(page: Page, day: string): Promise<void> {
   for (let turned = 0; turned < Math.abs(months); turned++) await turn.click();
   await picker.locator(`[value="${wanted.toDateString()}"]`).click();
   await picker.getByRole('button', { name: 'OK' }).click();
+  // The app takes no tap on another date before it has this one.
+  await page.waitForFunction(() => !window.shell?.isCrossing());
 }
 
 /** Presses the shutter of the shell's open camera. */
