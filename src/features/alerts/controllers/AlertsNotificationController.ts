@@ -52,7 +52,9 @@ export class AlertsNotificationController extends AlertsScreen {
   private async compareTokens(): Promise<void> {
     const token = pushToken();
     if (token === this.serverToken) return;
-    await this.change(token !== undefined && (await this.isAllowed()));
+    const isWanted = token !== undefined && (await this.isAllowed());
+    // The end of the sign-in is no refusal.
+    if (this.isOnView()) await this.change(isWanted);
   }
 
   private isAllowed(): Promise<boolean> {

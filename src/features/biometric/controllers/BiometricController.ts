@@ -173,6 +173,8 @@ export class BiometricController implements ScreenLifecycle {
       this.isPacWrong.set(true);
     } else if (status === THIRD_WRONG_PAC) {
       await this.ask('popup.pacError');
+      // Whoever has come meanwhile has typed no PAC.
+      if (!this.screen.isShown()) return;
       void this.$sdkLoginStatusService.logout(true);
       this.$state.go('app.home');
     } else {

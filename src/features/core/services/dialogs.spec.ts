@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { endSignIn } from '@common/signInPeriod';
 import { FakeShell } from '@testing/fakeShell';
 import { Dialogs } from './dialogs';
 
@@ -19,4 +20,17 @@ it.each([
     confirm: (_: string, answer: (chosen: number) => void) => answer(button),
   });
   expect(await ask(yes)).toBe(isAgreed);
+});
+
+it.each(['the app', 'the device'])('nobody has agreed to what %s asks when the sign-in ends', async (who) => {
+  let press: ((chosen: number) => void) | undefined;
+  if (who === 'the device') {
+    const confirm = (_: string, answer: (chosen: number) => void) => (press = answer);
+    new FakeShell().offers('navigator.notification', { confirm, alert: () => undefined });
+  }
+  const answers = [ask(), TestBed.inject(Dialogs).alert('Paid', 'Payment', 'OK')];
+  endSignIn();
+  press?.(2);
+  expect(await Promise.all(answers)).toEqual([false, undefined]);
+  expect(document.querySelector('dialog')).toBeNull();
 });

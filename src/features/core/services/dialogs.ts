@@ -1,10 +1,11 @@
 import { Injectable } from '@angular/core';
-import { ofMember } from '@common/ofMember';
-import { popup } from '@common/popup';
+import { whenSignInEnds } from '@common/ofMember';
+import { Popup, popup } from '@common/popup';
 
 /**
  * The device's own alerts and questions. Where the shell offers none, the app's pop-up asks instead.
- * They may outlast the sign-in, and then never settle: the next member must not answer for the one before.
+ * They settle with the end of the sign-in at the latest, and then nobody has agreed: the next member must not answer for
+ * the one before.
  */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
@@ -14,10 +15,10 @@ export class Dialogs {
   }
 
   /** Settles when the member has closed the alert. */
-  alert(message: string, title: string, button: string): Promise<void> {
-    const { notification } = navigator;
-    if (!notification) return ofMember(popup({ message, title, buttons: [button] }).then(() => undefined));
-    return ofMember(new Promise((closed) => notification.alert(message, closed, title, button)));
+  async alert(message: string, title: string, button: string): Promise<void> {
+    await this.answerTo({ message, title, buttons: [button] }, (closed) =>
+      navigator.notification?.alert(message, () => closed(0), title, button),
+    );
   }
 
   /**
@@ -25,12 +26,23 @@ export class Dialogs {
    * agrees. The labels are a list, or one text with commas.
    */
   async confirm(message: string, title: string, buttons: string | readonly string[], yes = 2): Promise<boolean> {
-    const { notification } = navigator;
     const given = typeof buttons === 'object' ? [...buttons] : buttons;
     const labels = typeof given === 'string' ? given.split(',').map((label) => label.trim()) : given;
-    const answer = notification
-      ? new Promise((answered) => notification.confirm(message, answered, title, given))
-      : popup({ message, title, buttons: labels });
-    return (await ofMember(answer)) === yes;
+    const answer = await this.answerTo({ message, title, buttons: labels }, (answered) =>
+      navigator.notification?.confirm(message, answered, title, given),
+    );
+    return answer === yes;
+  }
+
+  /** The number of the button. The device's own dialog cannot be taken away; what is pressed in it too late counts for nothing. */
+  private answerTo(question: Popup, askNatively: (answered: (button: number) => void) => void): Promise<number> {
+    const end = new AbortController();
+    const stopFollowing = whenSignInEnds(() => end.abort());
+    const answer = new Promise<number>((settle) => {
+      end.signal.addEventListener('abort', () => settle(0));
+      if (this.areNative()) askNatively(settle);
+      else void popup({ ...question, until: end.signal }).then(settle);
+    });
+    return answer.finally(stopFollowing);
   }
 }
