@@ -5,7 +5,7 @@ import { NUV, Nuv } from '@nuv';
 import type { MarketingModal } from '../directives/marketingModal';
 import { ServiceModal } from './serviceModal';
 
-@Component({ selector: 'nuv-test-modal', template: '{{ title() }}' })
+@Component({ selector: 'nuv-test-modal', template: '<button (click)="decline.emit()">{{ title() }}</button>' })
 class Modal {
   readonly title = input('');
   readonly contents = input<unknown>();
@@ -16,7 +16,7 @@ class Modal {
 @Component({ selector: 'nuv-test-screen', template: '' })
 class Screen {}
 
-it('a promotion is shown once on a device, for as long as its screen stands', async () => {
+it('a promotion is shown until it has been answered on a device, for as long as its screen stands', async () => {
   NUV.AppConfig = { apiBase: 'https://host.example' } as Nuv['AppConfig'];
   const texts = new Properties({
     'Modal.Title': 'Autodeposit',
@@ -41,9 +41,12 @@ it('a promotion is shown once on a device, for as long as its screen stands', as
   await open(() => Promise.reject(new Error('offline')));
   expect([shown(), localStorage.getItem('hideModal')]).toEqual([0, null]);
   const screen = await open(() => Promise.resolve(Modal));
-  expect([shown(), localStorage.getItem('hideModal')]).toEqual([1, 'true']);
+  expect(shown()).toBe(1);
   screen.destroy();
-  expect(shown()).toBe(0);
+  expect([shown(), localStorage.getItem('hideModal')]).toEqual([0, null]);
+  await open(() => Promise.resolve(Modal));
+  document.querySelector<HTMLElement>('nuv-test-modal button')?.click();
+  expect([shown(), localStorage.getItem('hideModal')]).toEqual([0, 'true']);
   await open(() => Promise.resolve(Modal));
   expect(shown()).toBe(0);
   localStorage.clear();

@@ -14,7 +14,7 @@ import type { MarketingModal } from '../directives/marketingModal';
 import { modalDataFromProperties, modalFrom } from './modalData';
 
 export interface ModalConfig {
-  /** Once on this device. */
+  /** Until it has been answered once on this device. */
   readonly showOnce: boolean;
   readonly accept: () => void;
   readonly decline: (hide: () => void) => void;
@@ -31,7 +31,7 @@ export class ServiceModal {
 
   readonly modalDataFromProperties = modalDataFromProperties;
 
-  /** Shows the modal for as long as the scope lives, unless it was shown before. A modal that cannot be built leaves the next screen to try again. */
+  /** Shows the modal for as long as the scope lives, unless it was answered before. A modal that cannot be built leaves the next screen to try again. */
   async init(
     template: () => Promise<Type<MarketingModal>>,
     scope: DestroyRef,
@@ -48,10 +48,19 @@ export class ServiceModal {
     scope.onDestroy(remove);
     modal.setInput('title', texts.get('Modal.Title'));
     modal.setInput('contents', contents);
-    modal.instance.accept.subscribe(config.accept);
-    modal.instance.decline.subscribe(() => config.decline(remove));
+    // A sign-in or its end may take the modal away before that.
+    const noteAnswer = (): void => {
+      if (config.showOnce) this.$localStorage.set(SHOWN_KEY, true);
+    };
+    modal.instance.accept.subscribe(() => {
+      noteAnswer();
+      config.accept();
+    });
+    modal.instance.decline.subscribe(() => {
+      noteAnswer();
+      config.decline(remove);
+    });
     this.application.attachView(modal.hostView);
     document.body.append(modal.location.nativeElement as HTMLElement);
-    if (config.showOnce) this.$localStorage.set(SHOWN_KEY, true);
   }
 }
