@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { endSignIn } from '@common/signInPeriod';
 import { Navigation } from '@navigation/navigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
@@ -59,6 +60,7 @@ describe('signing in with a fingerprint or the face', () => {
         deleteSecret: () => undefined,
       });
     NUV.fireLoginEvent = () => shell.heard.push(['fireLoginEvent']);
+    NUV.fireLogoutEvent = () => shell.heard.push(['fireLogoutEvent']);
     TestBed.configureTestingModule({
       providers: [host.provider, { provide: Navigation, useValue: { currentState: () => 'app.alerts' } }],
     });
@@ -202,7 +204,7 @@ describe('signing in with a fingerprint or the face', () => {
     expect(heard().filter((step) => step === 'executeLogin')).toHaveLength(1);
   });
 
-  it("gives way to the host's page when the host stays silent, and keeps the key that it sends later", async () => {
+  it("gives way to the host's page when the host stays silent, and keeps only the key of what it sends later", async () => {
     const answer = host.answersLater('biometricLogin.add');
     await start();
     await signIn();
@@ -213,7 +215,18 @@ describe('signing in with a fingerprint or the face', () => {
     answer({ loginKey: 'key-9', encryptedPac1: 'changed' });
     await later(0);
     expect(saved()).toEqual([['key-9', 'changed']]);
-    expect(heard().at(-1)).toBe('saveSecret');
+    expect(heard().slice(-2)).toEqual(['fireLogoutEvent', 'saveSecret']);
+  });
+
+  it('ends with the sign-in that has ended under its message', async () => {
+    await start({ secret: -25293 });
+    shell.offers('navigator.notification');
+    void status.biometricLogin();
+    await later(700);
+    expect(document.querySelector('dialog.busy')).not.toBeNull();
+    endSignIn();
+    await later(0);
+    expect([heard().at(-1), document.querySelector('dialog.busy')]).toEqual(['executeLogin', null]);
   });
 
   it.each(['isBiometricLoginEnabled', 'checkTouchID', 'readSecret'] as const)(

@@ -100,9 +100,15 @@ export class BiometricSignIn {
   private async signInAtHost(loginKey: string, encryptedPac1: string): Promise<unknown> {
     const query = { deviceId: NUV.Device.uuid, loginKey, encryptedPac1 };
     const signingIn = this.$sdkAdapter.repeatable.callSDKPost('biometricLogin', { query }).then(partOfKeychainEntry);
+    const nobodyCameSince = signInTest();
     const answer = await atMost(HOST_WAIT_MS, signingIn);
     if (!answer) {
-      signingIn.then((late) => this.keepNewKey(loginKey, late)).catch(() => undefined);
+      const keepKeyAlone = (late: ReturnType<typeof partOfKeychainEntry>): Promise<void> => {
+        // Nobody knows of the session that has begun with it.
+        if (nobodyCameSince()) NUV.fireLogoutEvent();
+        return this.keepNewKey(loginKey, late);
+      };
+      signingIn.then(keepKeyAlone).catch(() => undefined);
       throw new Error('The host has not answered the biometric sign-in');
     }
     window.AppConfig?.syncCookieFromNSHTTPCookieStorage?.();
