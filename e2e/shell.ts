@@ -11,9 +11,12 @@ export async function openInShell(page: Page, settings: Partial<ShellSettings> =
   return new ShellInPage(page);
 }
 
-/** Somebody else has signed in past the app. A shell's first report may be a late one of the sign-in that the app knows. */
+const BEYOND_SAME_SIGN_IN_MS = 61_000;
+
+/** Somebody else has signed in past the app, after the session of the member before has run out. */
 export async function reportAnotherSignIn(page: Page): Promise<void> {
-  for (let report = 0; report < 2; report++) await page.evaluate(() => window.shell?.sessionChanged());
+  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + BEYOND_SAME_SIGN_IN_MS);
+  await page.evaluate(() => window.shell?.sessionChanged());
 }
 
 export class ShellInPage {

@@ -2,7 +2,7 @@ import { Page, expect, test } from '@playwright/test';
 import { button, hostPage } from './controls';
 import { holdAnswer, outwait, tellHost } from './host';
 import { atRest } from './screens';
-import { openInShell } from './shell';
+import { openInShell, reportAnotherSignIn } from './shell';
 import { PLUMBER } from './transfers';
 
 // Signing in and out takes many steps.
@@ -196,15 +196,13 @@ test('a money request outlasts a late report of its sign-in, and goes with the m
   page,
 }) => {
   await tellHost(page, { member: 'anna' });
-  // However long the page takes, the first report is not too late.
-  await page.clock.setFixedTime(new Date());
   await openInShell(page, {}, PLUMBER);
   expect(await atRest(page)).toBe('app.fulfillMoneyRequest.step1');
   await page.evaluate(() => window.shell?.sessionChanged());
   expect(await atRest(page)).toBe('app.fulfillMoneyRequest.step1');
 
   await tellHost(page, { member: 'olivia' });
-  await page.evaluate(() => window.shell?.sessionChanged());
+  await reportAnotherSignIn(page);
   await expect(page.getByRole('heading', { name: 'Olivia' })).toBeVisible();
   expect(await atRest(page)).toBe('app.home');
 });

@@ -1,6 +1,7 @@
 import { SdkError } from '@platform/zqsdk/types';
 
 const KEY = 'signOutPending';
+const PERHAPS = 'perhaps';
 
 /** The host's methods that need no member. They go by the device, or are the same for everybody. */
 const OPEN_TO_ALL = [
@@ -30,6 +31,11 @@ export const pendingSignOut = {
   isMarked: (): boolean => localStorage.getItem(KEY) !== null,
   mark: (): void => localStorage.setItem(KEY, 'true'),
   clear: (): void => localStorage.removeItem(KEY),
+  /** A page of the host opens, on which somebody may sign in: that ends the session which the member has left, too. */
+  mayBeOver: (): void => {
+    if (pendingSignOut.isMarked()) localStorage.setItem(KEY, PERHAPS);
+  },
+  isPerhapsOver: (): boolean => localStorage.getItem(KEY) === PERHAPS,
   /** The host would answer out of the session that the member has left, so it is not asked. */
   withholds: (apiMethod: string): boolean => pendingSignOut.isMarked() && !isOpenToAll(apiMethod),
 };

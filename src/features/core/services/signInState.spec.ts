@@ -54,11 +54,14 @@ describe('who is signed in', () => {
       void TestBed.inject(SdkAdapter)
         .callSDKGet('memberAccounts')
         .catch(() => undefined),
+    'host yes': () => void host.answers('loginStatus.get', { authenticated: true }),
     'host no': () => void host.answers('loginStatus.get', { authenticated: false }),
+    'host away': () => void host.refuses('loginStatus.get', 0),
     resume: () => document.dispatchEvent(new Event(window.cordova ? 'resume' : 'visibilitychange')),
     'host page': () => nuvEvents.broadcast('NUV:nativeViewAsked'),
     'app shown': () => state().viewLoaded(),
-    'some seconds': () => vi.advanceTimersByTimeAsync(6000),
+    online: () => window.dispatchEvent(new Event('online')),
+    'half a minute': () => vi.advanceTimersByTimeAsync(30_000),
     silence: () => vi.advanceTimersByTimeAsync(A_WHILE_MS),
   };
   type Word = keyof typeof words;
@@ -85,12 +88,20 @@ describe('who is signed in', () => {
     [['SDK no', 'shell in', 'bridge yes'], 'out another another in', true],
     [['SDK no', 'shell in', 'silence'], 'out another out', false],
     [['SDK yes', 'shell in', 'SDK no'], 'another in out', false],
-    // … later than the SDK or the bridge, or it is somebody else
-    [['SDK yes', 'shell in', 'shell in'], 'another in out another in', true],
-    [['SDK yes', 'some seconds', 'shell in'], 'another in out another in', true],
+    // … late and several times
+    [['SDK yes', 'shell in', 'half a minute', 'shell in', 'half a minute', 'shell in'], 'another in', true],
+    [['SDK yes', 'half a minute', 'SDK yes', 'half a minute', 'shell in'], 'another in', true],
+    [['bridge yes', 'shell in', 'shell in'], 'another in', true],
+    [['SDK no', 'shell in', 'SDK yes', 'shell in'], 'out another another in', true],
+    // … or of somebody else
+    [['SDK yes', 'silence', 'shell in'], 'another in out another in', true],
+    [['SDK yes', 'silence', 'host yes', 'resume', 'shell in'], 'another in out another in', true],
     [['SDK yes', 'host page', 'shell in'], 'another in out another in', true],
-    [['bridge yes', 'shell in', 'shell in'], 'another in out another in', true],
-    [['SDK no', 'shell in', 'SDK yes', 'shell in'], 'out another another in out another in', true],
+    [['SDK yes', 'host page', 'host yes', 'app shown', 'shell in'], 'another in out another in', true],
+
+    // The bridge is slower than the SDK
+    [['bridge no', 'SDK yes', 'bridge yes'], 'another in another in', true],
+    [['bridge no', 'SDK yes', 'bridge yes', 'bridge yes', 'shell in'], 'another in another in', true],
 
     // The session has run out, and the bridge has not heard of it
     [['bridge yes', 'SDK yes', 'SDK no'], 'another in out', false],
@@ -101,6 +112,9 @@ describe('who is signed in', () => {
     [['SDK yes', 'host no', 'resume'], 'another in out', false],
     [['SDK yes', 'host page', 'host no', 'app shown'], 'another in out', false],
     [['SDK yes', 'resume'], 'another in', true],
+    [['SDK yes', 'host away', 'resume', 'silence'], 'another in', true],
+    [['SDK yes', 'host away', 'resume', 'silence', 'host no', 'half a minute'], 'another in out', false],
+    [['SDK yes', 'host away', 'resume', 'host no', 'online'], 'another in out', false],
 
     // The SDK cannot be heard, and the bridge can
     [['bridge yes', 'silence'], 'another in', true],
@@ -123,10 +137,23 @@ describe('who is signed in', () => {
   it('is asked of the SDK again a few times while it is silent, after a refused call, and when the network returns', async () => {
     await say('silence');
     expect(host.refreshed).toBe(3);
-    window.dispatchEvent(new Event('online'));
+    await say('online');
     expect(host.refreshed).toBe(4);
-    await say('SDK yes', 'silence', 'refusal');
+    await say('host away', 'SDK yes', 'silence', 'refusal');
     expect(host.refreshed).toBe(5);
+  });
+
+  it('is asked of the SDK where the host does not know the question', async () => {
+    await say('SDK yes', 'silence', 'resume');
+    expect(host.refreshed).toBe(1);
+  });
+
+  it('is noticed when the bridge learns of it without a call', async () => {
+    await say('bridge no', 'SDK yes');
+    bridge = 'true';
+    expect(heard.join(' ')).toBe('another in');
+    await say('half a minute');
+    expect([heard.join(' '), state().isLoggedIn()]).toEqual(['another in another in', true]);
   });
 
   it('is asked of the host where the stream has ended for good', async () => {
@@ -152,6 +179,16 @@ describe('who is signed in', () => {
     await say(then);
     answer({ authenticated: true });
     expect(await asked.catch(() => 'none')).toBe(confirmed);
+  });
+
+  it('is not told to be out when the app starts anew after a page of the host, before the shell tells of a sign-in there', async () => {
+    host.refuses('logout.add', 0);
+    await say('SDK yes', 'shell out', 'host page');
+    TestBed.resetTestingModule().configureTestingModule({ providers: [host.provider] });
+    host.answers('logout.add', {});
+    await say('half a minute', 'SDK yes', 'shell in', 'silence');
+    expect(host.requests().filter((request) => request === 'logout.add')).toHaveLength(1);
+    expect(state().isLoggedIn()).toBe(true);
   });
 
   it('is told to the host again when the network returns after a sign-out', async () => {

@@ -10,10 +10,13 @@ import { SdkAdapter } from './sdkAdapter';
 import { ZQSDK } from './zqsdk';
 
 const NO_SESSION = 401;
+const NOT_FOUND = 404;
 /** A status request may fail without a word. After the last of these waits, a sign-in that nobody has confirmed is none. */
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
-/** The shell may report a sign-in that much later than SDK or bridge have told of it. */
-const REPORT_DELAY_MS = 5000;
+/** How long a question waits for its next chance where nothing has come back, or until the network returns. */
+const NEXT_CHANCE_MS = 10_000;
+/** No session ends by itself so soon after a word that it lives. */
+const LIVES_ON_MS = 60_000;
 
 const profileType = record({ kvrtuser: anything });
 const loginStatus = record({ authenticated: boolean });
@@ -34,21 +37,20 @@ type Stage = 'unknown' | 'out' | 'announced' | 'in';
  * | the SDK says yes                 | a sign-in begins, unless a sign-out pends       |                                         |
  * | the SDK says no                  |                                                 | it ends (1)                             |
  * | the SDK's stream fails           | the SDK is asked again                          | it ends (2), and the SDK is asked again |
- * | the shell lets somebody in       | a sign-in begins once SDK or bridge say yes (3) | it ends, and the next one begins so (4) |
+ * | the shell lets somebody in       | a sign-in begins once SDK or bridge say yes (3) | nothing, or the next one begins (4)     |
  * | the shell or the app signs out   |                                                 | it ends                                 |
- * | the bridge says yes              | a sign-in begins, unless one has ended (5)      |                                         |
+ * | the bridge turns to yes          | a sign-in begins, unless one has ended (5)      | all is built anew                       |
  * | the bridge turns to no           |                                                 | it ends                                 |
  * | the host refuses a call with 401 |                                                 | SDK and host are asked again            |
- * | the app comes back to the front, |                                                 | the host is asked                       |
- * | or into view after a native view |                                                 |                                         |
+ * | the app comes back into view     |                                                 | the host is asked until it has answered |
  * | the host, when asked, says yes   | as when the SDK says so                         |                                         |
  * | the host, when asked, says no    |                                                 | it ends                                 |
  *
  * 1. Unless the bridge says yes, the SDK never has, and no call was refused: its first word may precede the host's.
  * 2. Unless the bridge says yes.
  * 3. What was shown of somebody else goes at once. Where neither says yes in the end, nobody has signed in.
- * 4. Unless SDK or bridge have told of the sign-in a few seconds ago, and the shell has not yet: then it is the same one.
- *    Not so where a page of the host was opened since, on which somebody else may have signed in.
+ * 4. Within a minute of the last word that the session lives it is still the same one, however often it is reported, unless
+ *    a page of the host or another native view was opened since. Later it may be anybody's.
  * 5. The bridge may be late to hear of the end. Of the next sign-in the shell tells by itself.
  *
  * A stream that has ended may stay so for whoever listens anew, or fall silent. Then the host is asked too.
@@ -65,8 +67,8 @@ export class SignInState {
   private readonly stage = signal<Stage>(pendingSignOut.isMarked() ? 'out' : 'unknown');
   private sdkSaid?: boolean;
   private bridgeSaid?: boolean;
-  /** When the sign-in began whose report by the shell is still to come. */
-  private unreportedSince = 0;
+  /** Until then whoever is said to be signed in is the member of this sign-in. */
+  private isSameUntil = 0;
   private hasOneEnded = pendingSignOut.isMarked();
   /** By a page of the host or another native view, until the shell shows the app again. */
   private isCovered = false;
@@ -74,6 +76,7 @@ export class SignInState {
   private isDoubted = false;
   private isStreamOpen = false;
   private nextQuestion?: ReturnType<typeof setTimeout>;
+  private latestQuestion?: object;
 
   private readonly shellCalls = signal(0);
   private readonly smallBusiness = signal(false);
@@ -82,13 +85,14 @@ export class SignInState {
   constructor() {
     whileAlive('NUV:callRefused', () => this.callRefused());
     whileAlive('NUV:nativeViewAsked', () => {
-      this.unreportedSince = 0;
+      pendingSignOut.mayBeOver();
+      this.isSameUntil = 0;
       this.isCovered = true;
     });
     onResume(() => this.resumed());
     // Caught on its way down, since some shells tell the document alone.
     window.addEventListener('online', () => this.backOnline(), { capture: true });
-    if (pendingSignOut.isMarked()) void this.endSession();
+    this.confirmSignOut();
     this.shellHasCalled();
     this.listen();
     this.askAgainLater();
@@ -115,7 +119,8 @@ export class SignInState {
     const before = this.bridgeSaid;
     this.bridgeSaid = bridgeSays();
     const stage = this.stage();
-    if (this.bridgeSaid && (stage === 'announced' || (stage !== 'in' && !this.hasOneEnded))) void this.begin();
+    const isNews = stage === 'in' ? before === false : stage === 'announced' || !this.hasOneEnded;
+    if (this.bridgeSaid && isNews) void this.begin();
     if (this.bridgeSaid === false && before && stage === 'in') this.end();
   }
 
@@ -130,9 +135,7 @@ export class SignInState {
   shellSignedIn(): void {
     pendingSignOut.clear();
     if (this.stage() !== 'in') return this.letIn();
-    const isSameSignIn = Date.now() - this.unreportedSince < REPORT_DELAY_MS;
-    this.unreportedSince = 0;
-    if (isSameSignIn) return;
+    if (this.livesOn()) return;
     this.end();
     const nothingSince = signInTest();
     // What was on view for the member before is gone by then.
@@ -178,6 +181,7 @@ export class SignInState {
     this.sdkSaid = signedIn;
     const stage = this.stage();
     if (signedIn) {
+      this.livesOn();
       // A session that the member has left is none, although the host still holds it.
       if (!before && stage !== 'in' && !pendingSignOut.isMarked()) void this.begin();
     } else if (stage === 'unknown') {
@@ -207,12 +211,31 @@ export class SignInState {
 
   private resumed(): void {
     this.shellHasCalled();
-    if (this.stage() === 'in') this.askHost();
+    if (this.stage() === 'in') void this.askHost();
   }
 
   private backOnline(): void {
-    if (pendingSignOut.isMarked()) void this.endSession();
+    if (pendingSignOut.isMarked()) this.confirmSignOut();
     else if (!this.isSettled()) this.ask();
+  }
+
+  /**
+   * Somebody may have signed in on a page of the host since, and the shell may reload the app before it tells of that: so
+   * it is given the time.
+   */
+  private confirmSignOut(): void {
+    const confirm = (): void => {
+      if (pendingSignOut.isMarked()) void this.endSession();
+    };
+    if (pendingSignOut.isPerhapsOver()) setTimeout(confirm, LIVES_ON_MS);
+    else confirm();
+  }
+
+  /** Takes a word that the session lives. After a longer silence nobody knows whose session that is. */
+  private livesOn(): boolean {
+    const isSame = Date.now() < this.isSameUntil;
+    if (isSame) this.isSameUntil = Date.now() + LIVES_ON_MS;
+    return isSame;
   }
 
   private listen(): void {
@@ -230,14 +253,27 @@ export class SignInState {
 
   private ask(): void {
     // A silent SDK would leave a member whose session has ended with screens that cannot load.
-    if (!this.isStreamOpen || this.isDoubted) this.askHost();
+    if (!this.isStreamOpen || this.isDoubted) void this.askHost();
     if (!this.isStreamOpen) this.listen();
     this.authentication.refreshAuthStatus();
   }
 
-  private askHost(): void {
-    // Without an answer nothing has changed.
-    this.isConfirmed().catch(() => undefined);
+  /** Without an answer nothing has changed. A connection may need a while to come back, so a member's session is asked about again. */
+  private async askHost(): Promise<void> {
+    const question = (this.latestQuestion = {});
+    const nothingSince = signInTest();
+    const isOpen = (): boolean => this.stage() === 'in' && nothingSince() && this.latestQuestion === question;
+    do {
+      try {
+        await this.isConfirmed();
+        return;
+      } catch (failure) {
+        // Not every SDK and host knows the question. The SDK has a way of its own to ask.
+        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || refusalOf(failure).status === NOT_FOUND;
+        if (isUnknown && isOpen()) return void this.authentication.refreshAuthStatus();
+      }
+      await nextChance();
+    } while (isOpen());
   }
 
   private async hostKnowsMember(): Promise<boolean> {
@@ -253,6 +289,7 @@ export class SignInState {
     clearTimeout(this.nextQuestion);
     this.nextQuestion = setTimeout(() => {
       this.nextQuestion = undefined;
+      this.shellHasCalled();
       if (this.isSettled()) return;
       if (waits.length) {
         this.ask();
@@ -263,24 +300,22 @@ export class SignInState {
     }, wait);
   }
 
-  /** The SDK can be heard, and has said what the app goes by. */
+  /** The SDK can be heard, and has said what the app goes by. So has the bridge, where it tells of a member. */
   private isSettled(): boolean {
-    const agrees = this.stage() === 'in' ? this.sdkSaid === true : this.stage() === 'out' && this.sdkSaid === false;
-    return this.isStreamOpen && agrees;
+    const isIn = this.stage() === 'in';
+    const agrees = isIn ? this.bridgeSaid !== false : this.stage() === 'out';
+    return this.isStreamOpen && agrees && this.sdkSaid === isIn;
   }
 
   private letIn(): void {
-    if (this.sdkSaid || bridgeSays()) {
-      void this.begin();
-      this.unreportedSince = 0;
-      return;
-    }
+    if (this.sdkSaid || bridgeSays()) return void this.begin();
     this.startPeriod('announced');
     if (!this.isStreamOpen) this.ask();
   }
 
   private async begin(): Promise<void> {
-    this.unreportedSince = this.stage() === 'announced' ? 0 : Date.now();
+    this.isSameUntil = Date.now() + LIVES_ON_MS;
+    this.bridgeSaid = bridgeSays();
     this.startPeriod('in');
     const stillSameSignIn = signInTest();
     const isSmallBusiness = await this.readIsSmallBusiness();
@@ -325,4 +360,11 @@ export class SignInState {
 function bridgeSays(): boolean | undefined {
   const answer = window.AppConfig?.getIsAuthenticated?.();
   return answer === undefined ? undefined : answer === 'true';
+}
+
+function nextChance(): Promise<unknown> {
+  return new Promise((now) => {
+    setTimeout(now, NEXT_CHANCE_MS);
+    window.addEventListener('online', now, { capture: true, once: true });
+  });
 }
