@@ -462,3 +462,58 @@ for (const name of ['paying a bill', 'paying a request']) {
     await expect(button(page, confirm)).toBeHidden();
   });
 }
+
+/** The phone lies in a pocket meanwhile, and the member's session runs out. */
+const WORST_MOMENTS: Record<string, BindingWrite> = {
+  ...WRITES,
+  'putting a card on the phone': {
+    member: 'anna',
+    route: 'payment/payment_get_cards',
+    steps: async (page) => {
+      await tap(page, 'GET STARTED');
+      await page.getByRole('radio', { name: '2852' }).check();
+    },
+    button: 'SELECT',
+    method: 'paymentsActivation',
+    atHost: () => Promise.resolve(),
+  },
+};
+
+for (const [name, write] of Object.entries(WORST_MOMENTS))
+  test(`${name}: who is signed out meanwhile is told what to check`, async ({ page }) => {
+    const word = page.getByRole('dialog').getByText(/^No answer came/);
+    await tellHost(page, { member: write.member });
+    const shell = await openInShell(page, {}, write.route);
+    await shell.isReady();
+    await write.steps(page);
+    const answer = await holdAnswer(page, write.method);
+    await button(page, write.button).click();
+    await answer.hostHasActed;
+    await tellHost(page, { member: null });
+    await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+    await expect(word).toBeVisible();
+    answer.deliver();
+    await tellHost(page, { member: 'olivia' });
+    await page.evaluate(() => window.shell?.sessionChanged());
+    await expect(page.getByRole('button', { name: 'Log Out', includeHidden: true }).first()).toBeAttached();
+    await expect(word).toBeVisible();
+    await button(page, 'OK').click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
+test('a receipt that nobody has seen does not go with the session without a word', async ({ page }) => {
+  const { member, route, steps, button: confirm, method } = WRITES['paying a bill'];
+  await tellHost(page, { member });
+  const shell = await openInShell(page, {}, route);
+  await shell.isReady();
+  await steps(page);
+  const answer = await holdAnswer(page, method);
+  await button(page, confirm).click();
+  await answer.hostHasActed;
+  await page.evaluate(() => window.shell?.leaveApp());
+  answer.deliver();
+  await expect(page.getByText('Bill Payment Status: Completed')).toBeAttached();
+  await tellHost(page, { member: null });
+  await page.getByRole('dialog', { name: 'Home screen' }).getByRole('button').click();
+  await expect(page.getByRole('dialog')).toContainText('No answer came to a payment');
+});

@@ -2,10 +2,19 @@ import { DestroyRef, inject } from '@angular/core';
 
 /** Hears that the app has come back to the foreground, for as long as the screen or service that calls it exists. */
 export function onResume(listener: () => void): void {
+  listen('resume', listener);
+}
+
+/** The same for the moment when the app leaves it. */
+export function onPause(listener: () => void): void {
+  listen('pause', listener);
+}
+
+function listen(told: 'pause' | 'resume', listener: () => void): void {
   // Without a shell the page's own visibility tells.
-  const name = window.cordova ? 'resume' : 'visibilitychange';
+  const name = window.cordova ? told : 'visibilitychange';
   const hear = (): void => {
-    if (name === 'resume' || !document.hidden) listener();
+    if (name === told || document.hidden === (told === 'pause')) listener();
   };
   document.addEventListener(name, hear);
   inject(DestroyRef).onDestroy(() => document.removeEventListener(name, hear));

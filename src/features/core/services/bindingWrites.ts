@@ -11,6 +11,7 @@ import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
 import { BindingKind, lostAnswerText } from './lostAnswers';
 import { mayHaveActed } from './mayHaveActed';
 import { stopsWaiting } from './stopWaiting';
+import { UnseenOutcomes } from './unseenOutcomes';
 
 const words = withFrench({
   'One moment, please': 'Un instant, s’il vous plaît',
@@ -27,6 +28,7 @@ interface Write {
 @Injectable({ providedIn: 'root' })
 export class BindingWrites {
   private readonly navigation = inject(Navigation);
+  private readonly unseenOutcomes = inject(UnseenOutcomes);
   /** The kinds of which an answer was lost under this sign-in. */
   private readonly lost = memberValue<readonly BindingKind[]>([]);
   private current?: Write;
@@ -47,7 +49,7 @@ export class BindingWrites {
     const stopFollowing = whenSignInEnds(end);
     this.current = write;
     this.navigation.holdScreen(write.isOver.signal);
-    return this.attempt(kind, send, write, waitingText).finally(() => {
+    return this.unseenOutcomes.follow(kind, this.attempt(kind, send, write, waitingText), write).finally(() => {
       end();
       guardPage();
     });

@@ -61,6 +61,10 @@ const LOST = {
     'No answer came to a payment, and it may have been made. Please check your account before you pay again.',
     'Aucune réponse à un paiement, qui a peut-être été effectué. Vérifiez votre compte avant de payer de nouveau.',
   ],
+  phonePayments: [
+    'No answer came, and this phone’s set-up for payments may have changed. Please check it before you try again.',
+    'Aucune réponse : la configuration des paiements de ce téléphone a peut-être changé. Vérifiez-la avant de réessayer.',
+  ],
   profile: [
     'No answer came, and your Interac profile may have been made. Please check it before you make it again.',
     'Aucune réponse : votre profil Interac a peut-être été créé. Vérifiez-le avant de le créer de nouveau.',
@@ -84,6 +88,10 @@ const LOST = {
 } as const;
 
 export type BindingKind = keyof typeof LOST;
+
+export function isBindingKind(name: string): name is BindingKind {
+  return Object.hasOwn(LOST, name);
+}
 
 export function lostAnswerText(kind: BindingKind): string {
   const [english, french] = LOST[kind];

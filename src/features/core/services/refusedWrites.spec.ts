@@ -14,14 +14,19 @@ beforeEach(() => {
   TestBed.configureTestingModule({ providers: [host.provider] });
   $sdkAdapter = TestBed.inject(MemberSdkAdapter);
 });
-afterEach(() => {
+afterEach(async () => {
   nuvEvents.broadcast('NUV:loginBegun');
+  await answer();
   vi.useRealTimers();
 });
 
 const passing = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 const notices = () => [...document.querySelectorAll('dialog p')].map(({ textContent }) => textContent);
-const lockCard = () => $sdkAdapter.repeatable.callSDKUpdate('card').catch(() => undefined);
+async function answer(): Promise<void> {
+  document.querySelectorAll('dialog').forEach((dialog) => dialog.close('1'));
+  await passing();
+}
+const lockCard = () => $sdkAdapter.repeatable.callSDKUpdate('card');
 
 const NOTHING_DONE = /^Your session has ended, and your request was not carried out/;
 const PART_DONE = /^Your session has ended. Part of your request may have gone through/;
@@ -34,22 +39,23 @@ it.each([
     () => [$sdkAdapter.binding('payment', (sdk) => sdk.callSDKPost('contact').then(lockCard))],
     PART_DONE,
   ],
-])('tells once that the session has ended under %s, until somebody signs in', async (_, send, notice) => {
-  void send();
+])('tells once that the session has ended under %s, until that has been answered', async (_, send, notice) => {
+  send().forEach((sent) => sent.catch(() => undefined));
   await passing();
   expect(notices()).toEqual([]);
   endSignIn();
   await passing();
-  expect(notices()).toEqual([expect.stringMatching(notice)]);
   nuvEvents.broadcast('NUV:loginBegun');
+  expect(notices()).toEqual([expect.stringMatching(notice)]);
+  await answer();
   expect(notices()).toEqual([]);
 });
 
 it('tells it of a refusal that comes after the end, too', async () => {
-  const answer = host.answersLater('card.update');
-  void lockCard();
+  const refuse = host.answersLater('card.update');
+  lockCard().catch(() => undefined);
   endSignIn();
-  answer(Promise.reject({ __status: 401, body: {}, error: '401' }));
+  refuse(Promise.reject({ __status: 401, body: {}, error: '401' }));
   await passing();
   expect(notices()).toHaveLength(1);
 });
@@ -59,7 +65,7 @@ it.each([
   ['the member signs out', async () => pendingSignOut.mark()],
   ['somebody else has come', async () => nuvEvents.broadcast('NUV:loginBegun')],
 ])('says nothing when %s', async (_, happens) => {
-  void lockCard();
+  lockCard().catch(() => undefined);
   await passing();
   await happens();
   endSignIn();

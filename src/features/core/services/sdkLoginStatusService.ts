@@ -14,6 +14,7 @@ import { HostSignIn } from './hostSignIn';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 import { refusalOf } from './refusal';
 import { SignInState } from './signInState';
+import { UnseenOutcomes } from './unseenOutcomes';
 import { Webvjump } from './webvjump';
 
 const OTHER_LOGIN: LaunchItem = {
@@ -35,6 +36,7 @@ export class SdkLoginStatusService {
   private readonly hostSignIn = inject(HostSignIn);
   private readonly biometricSignIn = inject(BiometricSignIn);
   private readonly dialogs = inject(Dialogs);
+  private readonly unseenOutcomes = inject(UnseenOutcomes);
 
   private launchRuns = false;
 
@@ -48,7 +50,7 @@ export class SdkLoginStatusService {
       texts.get('Dialog.TitleLabel'),
       texts.get('Dialog.LogoutLabels.V13'),
     );
-    if (isSure) await this.signOut();
+    if (isSure) await this.leave();
   });
 
   isLoggedIn(): boolean {
@@ -107,8 +109,9 @@ export class SdkLoginStatusService {
 
   /** Called without an argument it asks the member first, where the device can ask. */
   async logout(...withoutAsking: [unknown?]): Promise<void> {
-    if (withoutAsking.length || !this.dialogs.areNative()) await this.signOut();
-    else await this.askToSignOut();
+    if (withoutAsking.length) await this.signOut();
+    else if (this.dialogs.areNative()) await this.askToSignOut();
+    else await this.leave();
   }
 
   /** Signs out without asking and without leaving the screen: for one that says why the member is signed out. */
@@ -142,6 +145,12 @@ export class SdkLoginStatusService {
       if ([401, 500].includes(refusalOf(error).status)) this.biometricSignIn.renewPacAtNextSignIn();
       this.hostSignIn.show(item);
     }
+  }
+
+  /** The member wants it. */
+  private leave(): Promise<void> {
+    this.unseenOutcomes.forget();
+    return this.signOut();
   }
 
   private async signOut(): Promise<void> {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { lenient, oneOf, optional, record, text } from '@common/shape';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { UnseenOutcomes } from '@core/services/unseenOutcomes';
 import { Vorn } from '@core/services/vorn';
 import { DeviceInfo, deviceFields } from './deviceFields';
 
@@ -25,6 +26,7 @@ const storedDetails = lenient(
 export class PaymentRequestTokenService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly Vorn = inject(Vorn);
+  private readonly unseenOutcomes = inject(UnseenOutcomes);
 
   /** With `unlinkRequest` the host first drops the activation that has failed, so that what is stored of it is void. */
   async getPaymentToken(selectedCardHash: string, device: DeviceInfo, unlinkRequest: boolean): Promise<PaymentToken> {
@@ -47,6 +49,7 @@ export class PaymentRequestTokenService {
   private getPaymentTokenData(selectedCardHash: string, device: DeviceInfo, unlinkRequest: boolean) {
     const mpaId = device['mpaid'];
     const query = { selectedCardHash, unlinkRequest, ...deviceFields(device), ...(mpaId && { mpaId }) };
-    return this.$sdkAdapter.repeatable.callSDKPost('paymentsActivation', { query }).then(token);
+    const activation = this.$sdkAdapter.repeatable.callSDKPost('paymentsActivation', { query });
+    return this.unseenOutcomes.follow('phonePayments', activation).then(token);
   }
 }

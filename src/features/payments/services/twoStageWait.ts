@@ -3,6 +3,7 @@ import { Modal, modalOpener } from '@common/modalOpener';
 import { ofMember } from '@common/ofMember';
 import { stopsWaiting } from '@core/services/stopWaiting';
 import { PaymentMarks } from '@core/services/tapFlow';
+import { UnseenOutcomes } from '@core/services/unseenOutcomes';
 import { NavigationHistory } from '@navigation/history';
 import { PaymentSuccessValue } from '@platform/device/shell';
 import { StateService } from '@uirouter/core';
@@ -39,6 +40,7 @@ export class Wait {
 
   constructor(
     private readonly marks: PaymentMarks,
+    private readonly unseenOutcomes: UnseenOutcomes,
     showOverlay: (takesLonger: () => boolean) => Modal<unknown>,
     private readonly leave: () => void,
   ) {
@@ -52,6 +54,8 @@ export class Wait {
 
   /** From now on the look acts. A success that an earlier operation has left is not this one's. */
   watch(lastLook: LastLook): void {
+    const over = new Promise((end) => this.isOver.signal.addEventListener('abort', end));
+    if (lastLook.success) void this.unseenOutcomes.follow('phonePayments', over);
     this.lastLook = lastLook;
     this.forgetSuccess();
   }
@@ -120,6 +124,7 @@ export function twoStageWait(): () => Wait {
   const { TextProperties: texts, interacLog: logo } = inject(PaymentController);
   const overlay = inject(LoadingOverlay);
   const marks = inject(PaymentMarks);
+  const unseenOutcomes = inject(UnseenOutcomes);
   const history = inject(NavigationHistory);
   const $state = inject(StateService);
   const leave = (): void => {
@@ -129,5 +134,5 @@ export function twoStageWait(): () => Wait {
   let latest: Wait | undefined;
   inject(DestroyRef).onDestroy(() => latest?.abandon());
   const showOverlay = (takesLonger: () => boolean) => overlay.open(PaymentLoadingScreen, { texts, logo, takesLonger });
-  return () => (latest = new Wait(marks, showOverlay, leave));
+  return () => (latest = new Wait(marks, unseenOutcomes, showOverlay, leave));
 }
