@@ -1,13 +1,61 @@
 import { Page, expect, test } from '@playwright/test';
 import { button, hostPage, tap } from './controls';
 import { tellHost } from './host';
-import { atRest } from './screens';
+import { READY_TO_PAY } from './payments';
+import { allStates, atRest, countRequests } from './screens';
 import { openInShell } from './shell';
+import { beginWalk, visit } from './walk';
 
 /** The app comes back to the front. */
 async function resume(page: Page): Promise<void> {
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
 }
+
+for (const language of ['en', 'fr'] as const)
+  for (const [route, member] of [
+    ['messages', 'anna'],
+    ['voting', 'anna'],
+    ['spending', 'anna'],
+    ['lending', 'anna'],
+    ['invoicing', 'bakery'],
+  ] as const)
+    test(`who comes back to ${route} after a time-out is asked to log in, and led back there (${language})`, async ({
+      page,
+    }) => {
+      await countRequests(page);
+      await tellHost(page, { member });
+      const shell = await openInShell(page, { language, device: language === 'fr' ? 'tablet' : 'phone' }, route);
+      await shell.isReady();
+      await atRest(page);
+      const before = await page.getByRole('main').ariaSnapshot();
+      await tellHost(page, { member: null });
+      await resume(page);
+      await expect(page.getByRole('main')).toContainText(/^(Your session has ended|Votre session a pris fin)/);
+      await page
+        .getByRole('main')
+        .getByRole('button', { name: /^(Log In|Connexion)$/ })
+        .click();
+      await hostPage(page)
+        .getByRole('button', { name: member === 'anna' ? /^Anna/ : /^Corner Bakery/ })
+        .click();
+      await expect(hostPage(page).getByRole('button').first()).toBeHidden();
+      await atRest(page);
+      expect(await page.getByRole('main').ariaSnapshot()).toBe(before);
+    });
+
+test('after a time-out no screen blames the service', async ({ page }) => {
+  test.setTimeout(300_000);
+  await beginWalk(page, 'anna', READY_TO_PAY);
+  await tellHost(page, { member: null });
+  await resume(page);
+  await expect(button(page, 'Log In')).toBeVisible();
+  // Those screens tell of failures of their own.
+  for (const state of (await allStates(page)).filter((name) => !name.endsWith('_errors'))) {
+    await visit(page, state);
+    const says = await page.getByRole('main').innerText();
+    expect.soft(says, state).not.toMatch(/could not be|unavailable|not available|please sign in/i);
+  }
+});
 
 test('a return without a connection is asked about again until somebody has answered', async ({ page }) => {
   await tellHost(page, { member: 'anna' });

@@ -2,7 +2,7 @@ import { Type } from '@angular/core';
 import { NuvState, parentOf } from './state';
 
 /** What holds for all states of a feature. */
-interface Feature<Screens> extends Pick<NuvState, 'cache' | 'isUsable' | 'afterSignOut'> {
+interface Feature<Screens> extends Pick<NuvState, 'cache' | 'isUsable' | 'afterSignOut' | 'isOpenToAll'> {
   /** The file that exports all of the feature's screens, so that they load in one piece. */
   readonly screens: () => Promise<Screens>;
   /** Resolved by the feature's outermost states; the states below them have it from there. */

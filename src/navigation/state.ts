@@ -21,6 +21,8 @@ export interface NuvState {
    * that nobody else may use.
    */
   readonly afterSignOut?: string;
+  /** It needs no member. All others ask for a sign-in once one has ended. */
+  readonly isOpenToAll?: boolean;
   /** The screen's component; a state without one only groups the states below it. */
   readonly loadComponent?: () => Promise<Type<unknown>>;
   /**

@@ -35,7 +35,7 @@ const ofMortgage = {
   CmhcRatesProperties: texts(`${DATA}/cmhc-rates-control`, 'CMHCRates'),
 };
 
-export const calculatorsStates = featureStates({ screens: () => import('./screens') }, [
+export const calculatorsStates = featureStates({ screens: () => import('./screens'), isOpenToAll: true }, [
   { name: 'app.calculators', url: '/calculators', screen: 'CalculatorsController', cache: false, resolve: ofList },
 
   calculator('mortgage', 'MortgageController', ofMortgage),

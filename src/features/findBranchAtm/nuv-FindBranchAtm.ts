@@ -6,6 +6,7 @@ export const findBranchAtmStates = featureStates(
   {
     screens: () => import('./screens'),
     cache: false,
+    isOpenToAll: true,
     // The brand is known only once the app has started.
     resolve: { _TextProperties: () => texts(NUV.AppConfig.stringsEnUrl)() },
   },

@@ -5,7 +5,7 @@ const _TextProperties = texts('features/help/data/help-properties', 'ContextualH
 
 /** Questions and answers, open to anybody. */
 export const helpStates = featureStates(
-  { screens: () => import('./screens'), cache: false, resolve: { _TextProperties } },
+  { screens: () => import('./screens'), cache: false, isOpenToAll: true, resolve: { _TextProperties } },
   [
     { name: 'app.help', url: '/help', screen: 'HelpController' },
     {

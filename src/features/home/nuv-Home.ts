@@ -14,6 +14,7 @@ export function homeStates(): NuvState[] {
   return [
     {
       name: 'app.home',
+      isOpenToAll: true,
       loadComponent: () => Promise.resolve(HomeController),
       ...CustomConfig.getHomeStateConfig(),
       resolve: {

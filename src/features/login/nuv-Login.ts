@@ -8,6 +8,7 @@ export function loginStates(): NuvState[] {
       url: '/login',
       // A typed password goes with the screen.
       cache: false,
+      isOpenToAll: true,
       loadComponent: () => import('./controllers/LoginController').then((file) => file.LoginController),
       resolve: {
         _TextProperties: texts('features/login/data/login-text'),

@@ -8,8 +8,8 @@ import { SdkServicePaymentImage } from './services/sdkServicePaymentImage';
 
 const imageData = () => inject(SdkServicePaymentImage).getAllImageData();
 
-/** Only the retry after a failed activation has it otherwise. */
-const CARD_CHOICE = { unlinkRequest: false };
+/** The host has the cards. Only the retry after a failed activation has the parameter otherwise. */
+const CARD_CHOICE = { params: { unlinkRequest: false }, isOpenToAll: false };
 
 /** A screen within the feature's frame. Its address is its name, unless another is given. */
 function within(name: string, screen: keyof typeof Screens, url = `/${name}`) {
@@ -24,7 +24,14 @@ function forMember(...given: Parameters<typeof within>) {
 /** Setting up mobile debit, and its settings. */
 export function paymentsStates(): NuvState[] {
   const resolve = { _TextProperties: texts('features/payments/data/payment-text', 'Payments') };
-  return featureStates({ screens: () => import('./screens'), cache: false, isUsable: canPayByTap, resolve }, [
+  const common = {
+    screens: () => import('./screens'),
+    cache: false,
+    isOpenToAll: true,
+    isUsable: canPayByTap,
+    resolve,
+  };
+  return featureStates(common, [
     {
       name: 'app.payment',
       url: '/payment',
@@ -34,7 +41,7 @@ export function paymentsStates(): NuvState[] {
     },
 
     forMember('payment_cards', 'PaymentCardsController', '/payment_get_cards'),
-    { ...forMember('payment_get_cards_start', 'PaymentGetCardsController'), params: CARD_CHOICE },
+    { ...forMember('payment_get_cards_start', 'PaymentGetCardsController'), ...CARD_CHOICE },
     forMember('payment_set_passcode', 'PaymentSetPasscodeController'),
     forMember('payment_set_options', 'PaymentSetOptionsController'),
     forMember('payment_setup_complete', 'PaymentSetupCompleteController'),
@@ -43,7 +50,7 @@ export function paymentsStates(): NuvState[] {
     within('payment_settings_current', 'PaymentSettingsBridgeController'),
     forMember('payment_settings_options', 'PaymentSetOptionsController'),
     within('payment_setoptions_success', 'PaymentSetoptionsSuccessController', '/payment_options_success'),
-    { ...forMember('payment_settings_changecard', 'PaymentGetCardsController'), params: CARD_CHOICE },
+    { ...forMember('payment_settings_changecard', 'PaymentGetCardsController'), ...CARD_CHOICE },
     forMember('payment_settings_changepasscode', 'PaymentSettingsChangePasscodeController'),
     { ...forMember('payment_reset_passcode_login', 'PaymentResetPasscodeLoginController'), params: { card: null } },
     within('payment_passcode_success', 'PaymentPasscodeSuccessController'),

@@ -7,6 +7,7 @@ export function settingsStates(): NuvState[] {
       name: 'app.settings',
       url: '/settings',
       cache: false,
+      isOpenToAll: true,
       loadComponent: () => import('./controllers/SettingsController').then((file) => file.SettingsController),
       resolve: {
         _TextProperties: texts('features/settings/data/settings-text'),

@@ -1,15 +1,18 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, DestroyRef, Directive, Signal, Type, computed, inject, signal } from '@angular/core';
 import { onBackKey } from '@common/backKey';
+import { whileAlive } from '@common/nuvEvents';
 import { isAndroid } from '@common/platform';
 import { Properties } from '@common/properties';
 import { dropSecondTaps } from '@common/secondTap';
+import { endedSignIns } from '@common/signInPeriod';
 import { spoken } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { NuvOutlet } from '@navigation/nuvOutlet';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
 import { onDeviceReady, platformReady } from '@platform/device/ready';
+import { NuvSignInOver } from '../directives/nuvSignInOver';
 import { CustomConfig } from '../services/CustomConfig';
 import { Help } from '../services/help';
 import { KeyboardService } from '../services/KeyboardService';
@@ -49,6 +52,12 @@ abstract class AppController {
   }));
   /** The hook for a brand's own rules. */
   readonly brand = signal('');
+  private readonly hasEnded = signal(false);
+  /** The screen on view needs a member, and none is signed in any more. */
+  readonly isSignInOver = computed(() => {
+    const [, ...within] = this.navigation.shown();
+    return this.hasEnded() && within.length > 0 && !within.at(-1)?.state.isOpenToAll;
+  });
   readonly isHome = computed(() => this.navigation.currentState() === 'app.home');
   readonly isWithoutMenu = computed(() => this.isHome() && !CustomConfig.getHomeStateConfig().keepsSideMenu);
   readonly sidePanelWidth = computed(() =>
@@ -63,6 +72,9 @@ abstract class AppController {
     inject(DestroyRef).onDestroy(dropSecondTaps(() => `${this.navigation.currentState()} ${this.menu.isOpen()}`));
     if (isAndroid()) void this.followBackKey();
     renewScreensWithSignIn();
+    // At the start of the app nobody was signed in.
+    whileAlive('NUV:logout', () => this.hasEnded.set(endedSignIns() > 0));
+    whileAlive('NUV:login', () => this.hasEnded.set(false));
   }
 
   isLoggedIn(): boolean {
@@ -109,13 +121,13 @@ abstract class AppController {
 @Component({
   selector: 'nuv-app-phone',
   templateUrl: '../html/app_phone.html',
-  imports: [FrameButtons, NavBarController, NgComponentOutlet, NuvOutlet],
+  imports: [FrameButtons, NavBarController, NgComponentOutlet, NuvOutlet, NuvSignInOver],
 })
 export class AppPhoneController extends AppController {}
 
 @Component({
   selector: 'nuv-app-tablet',
   templateUrl: '../html/app_tablet.html',
-  imports: [FrameButtons, NavBarController, NgComponentOutlet, NuvOutlet],
+  imports: [FrameButtons, NavBarController, NgComponentOutlet, NuvOutlet, NuvSignInOver],
 })
 export class AppTabletController extends AppController {}

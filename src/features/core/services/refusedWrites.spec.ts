@@ -36,7 +36,7 @@ it.each([
   ['a chain at its first call', () => [$sdkAdapter.binding('payment', lockCard)], NOTHING_DONE],
   [
     'a chain that has begun',
-    () => [$sdkAdapter.binding('payment', (sdk) => sdk.callSDKPost('contact').then(lockCard))],
+    () => [$sdkAdapter.binding('payment', (sdk) => sdk.callSDKPost('contact').then(() => lockCard()))],
     PART_DONE,
   ],
 ])('tells once that the session has ended under %s, until that has been answered', async (_, send, notice) => {
