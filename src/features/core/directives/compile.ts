@@ -1,4 +1,5 @@
 import { Directive, computed, input } from '@angular/core';
+import { keepInItsPlace } from './inItsPlace';
 import { OutsideLinks } from './richText';
 
 /** The call may stand anywhere in the handler. Its address is a script's text, in which a backslash guards the next character. */
@@ -28,5 +29,6 @@ function withLinkTargets(markup: string): string {
     const address = LINK_CALL.exec(link.dataset['call'] ?? '')?.[2];
     if (address !== undefined) link.setAttribute('href', address.replace(/\\(.)/g, '$1'));
   });
+  keepInItsPlace(body);
   return body.innerHTML;
 }

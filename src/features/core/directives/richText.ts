@@ -1,6 +1,7 @@
 import { Directive, ElementRef, Injector, OnChanges, SecurityContext, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { Webvjump } from '../services/webvjump';
+import { keepInItsPlace } from './inItsPlace';
 import { linkTarget } from './linkTarget';
 
 const TAG_OR_ENTITY = /[<&]/;
@@ -38,7 +39,11 @@ export class RichText implements OnChanges {
   /** The sanitiser builds a document for each text, and most texts are only words. */
   ngOnChanges(): void {
     const text = this.richText() ?? '';
-    if (TAG_OR_ENTITY.test(text)) this.element.innerHTML = this.sanitizer.sanitize(SecurityContext.HTML, text) ?? '';
-    else this.element.textContent = text;
+    if (!TAG_OR_ENTITY.test(text)) {
+      this.element.textContent = text;
+    } else {
+      this.element.innerHTML = this.sanitizer.sanitize(SecurityContext.HTML, text) ?? '';
+      keepInItsPlace(this.element);
+    }
   }
 }

@@ -40,7 +40,7 @@ it.each([
     PART_DONE,
   ],
 ])('tells once that the session has ended under %s, until that has been answered', async (_, send, notice) => {
-  send().forEach((sent) => sent.catch(() => undefined));
+  send().forEach((sent) => void sent.catch(() => undefined));
   await passing();
   expect(notices()).toEqual([]);
   endSignIn();

@@ -1,7 +1,9 @@
-import { Directive, input } from '@angular/core';
+import { Directive } from '@angular/core';
+import { RichText } from '@core/directives/richText';
 
 /** Shows the markup of a message as rich text. Nothing in it runs. */
-@Directive({ selector: '[compileMessage]', host: { class: 'rich', '[innerHTML]': 'compileMessage()' } })
-export class CompileMessage {
-  readonly compileMessage = input.required<string>();
-}
+@Directive({
+  selector: '[compileMessage]',
+  hostDirectives: [{ directive: RichText, inputs: ['richText: compileMessage'] }],
+})
+export class CompileMessage {}

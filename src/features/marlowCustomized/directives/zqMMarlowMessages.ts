@@ -5,10 +5,15 @@ import { onViewLoaded } from '@common/viewLoaded';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { ServiceHamburger } from '@features/home/nuv-HomeScreen';
 import { CardMessage, MessagesTransformer } from '../services/messagesTransformer';
+import { RichText } from '@core/directives/richText';
 import { CompileMessage } from './compileMessage';
 
 /** The most important message of the member's inbox. */
-@Component({ selector: 'zq-m-marlow-messages', templateUrl: './html/zq-m-messages.html', imports: [CompileMessage] })
+@Component({
+  selector: 'zq-m-marlow-messages',
+  templateUrl: './html/zq-m-messages.html',
+  imports: [CompileMessage, RichText],
+})
 export class ZqMMessagesController {
   private readonly $messagesTransformer = inject(MessagesTransformer);
   private readonly $serviceHamburger = inject(ServiceHamburger);
