@@ -1,10 +1,12 @@
 import { defineConfig } from '@playwright/test';
+import { existsSync } from 'node:fs';
 
 const PORT = Number(process.env['PORT'] ?? 4290);
 /** The tests use the `npm run dev` that runs on `PORT`, and build nothing. */
 const AGAINST_DEV = Boolean(process.env['DEV']);
 /** `--project app` needs no second build. */
 const WITHOUT_MARLOW = /--project[= ]app\b/.test(process.argv.join(' '));
+const BROWSERS = ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'];
 const addressOf = (port: number) => `http://localhost:${port}`;
 const start = (port: number, brand = '') => ({
   command: `npm start${brand && ` -- --brand ${brand}`}`,
@@ -26,7 +28,7 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   use: {
     launchOptions: {
-      executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium',
+      executablePath: process.env['CHROMIUM'] ?? BROWSERS.find(existsSync),
       args: [
         '--disable-gpu',
         '--disable-quic',

@@ -19,13 +19,17 @@ function packagesOf(lock) {
   return fs.existsSync(file) ? JSON.parse(fs.readFileSync(file, 'utf8')).packages : {};
 }
 
+/** The first one draws no window of its own, and so takes half the time. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+
 /** The path of a Chromium, from `CHROMIUM` or the PATH; installed from the system's packages where that is allowed. */
 export function needChromium() {
   const found = findChromium();
   if (found) return found;
   if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { DEBIAN_FRONTEND: 'noninteractive' });
+    const isOffered = (name) => spawnSync('apt-cache', ['show', name]).status === 0;
+    run('apt-get', ['install', '-y', '-qq', BROWSERS.find(isOffered)], { DEBIAN_FRONTEND: 'noninteractive' });
   }
   const now = findChromium();
   if (!now) throw new Error('No Chromium found: install one, or name it in CHROMIUM.');
@@ -34,7 +38,7 @@ export function needChromium() {
 
 function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
+  for (const name of BROWSERS) {
     const found = spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim();
     if (found) return found;
   }
