@@ -1,6 +1,7 @@
 import { Page, expect, test } from '@playwright/test';
 import { checkScreen } from './checkScreen';
-import { button, tap, tapThrough } from './controls';
+import { button, hostPage, tap, tapThrough } from './controls';
+import { logOut } from './handover';
 import { sentByHost, tellHost } from './host';
 import { openInShell, reportAnotherSignIn } from './shell';
 
@@ -200,5 +201,26 @@ test("the next member finds neither the former one's contact nor their alerts", 
   await reportAnotherSignIn(page);
   await expect(page.getByText('Your Alerts could not be loaded')).toBeVisible();
   await expect(page).toHaveURL(/alerts_tab_history$/);
+  await expect(page.getByText('anna')).toHaveCount(0);
+});
+
+test('one step back after a sign-out shows nothing of the former member’s contact, and deletes none', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'alerts_manage_contacts');
+  await tap(page, 'anna@example.com');
+  await expect(page.getByText('Email: anna@example.com')).toBeVisible();
+  expect(decodeURIComponent(page.url())).not.toContain('@');
+  await logOut(page);
+  await tap(page, 'Log In');
+  await hostPage(page)
+    .getByRole('button', { name: /^Olivia/ })
+    .click();
+  await expect(page.getByRole('heading', { name: 'Olivia' })).toBeVisible();
+  // The pages of the host have left steps of their own.
+  while (page.url().endsWith('home')) await page.goBack();
+  await expect(page).toHaveURL(/alerts_manage_contacts$/);
+  await expect(button(page, 'Add Contact')).toBeVisible();
   await expect(page.getByText('anna')).toHaveCount(0);
 });

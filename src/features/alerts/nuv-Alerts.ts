@@ -64,7 +64,8 @@ export const alertsStates = featureStates(
     },
     {
       name: 'app.alerts_contact_info/:id/:type/:title/:enabled',
-      url: '/alerts_contact_info/:id/:type/:title/:enabled',
+      // The contact itself is personal, and an address outlasts the sign-in in the web view's history.
+      url: '/alerts_contact_info/:id/:type',
       screen: 'AlertsContactInfoController',
     },
 

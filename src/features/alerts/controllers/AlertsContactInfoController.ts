@@ -7,9 +7,10 @@ import { ZqMStdBtn } from '@core/directives/zqMStdBtn';
 import { Colon } from '@core/filters/colon';
 import { ZqMToggle } from '@core/forms/zqMToggle';
 import { Dialogs } from '@core/services/dialogs';
+import { needs } from '@navigation/needs';
 import { resolved } from '@navigation/resolved';
 import { ContactMoves } from '../services/contactMoves';
-import { ContactReference, isSameContact } from '../services/contacts';
+import { ContactReference } from '../services/contacts';
 import { SelectedAlert } from '../services/selectedAlert';
 import { AlertsScreen } from './AlertsScreen';
 
@@ -25,16 +26,11 @@ export class AlertsContactInfoController extends AlertsScreen {
   private readonly dialogs = inject(Dialogs);
   private readonly moves = new ContactMoves();
 
-  private readonly opened: ContactReference = {
-    type: resolved<string>('type') === 'Email' ? 'Email' : 'Phone',
-    id: Number(resolved<string>('id')),
-    title: resolved<string>('title'),
-    enabled: resolved<string>('enabled') === 'true',
-  };
-  /** The address that opened this screen may be older than the last change. */
-  readonly contact: ContactReference =
-    this.$serviceAlert.contacts().find((known) => isSameContact(known, this.opened)) ?? this.opened;
-  readonly isEnabled = signal(this.contact.enabled);
+  /** One of the member's own: the address that leads here may be from somebody else's visit. */
+  readonly contact = this.$serviceAlert.contacts().find(({ type, id }) => {
+    return type === resolved('type') && id === Number(resolved('id'));
+  });
+  readonly isEnabled = signal(this.contact?.enabled === true);
   /** From a change of the switch until it is saved. */
   readonly canSave = signal(false);
   readonly hasFailed = signal(false);
@@ -48,6 +44,11 @@ export class AlertsContactInfoController extends AlertsScreen {
     }
   });
 
+  constructor() {
+    super();
+    needs(() => this.contact, 'app.alerts_manage_contacts');
+  }
+
   override onEnter(): void {
     super.onEnter();
     this.moves.silenceList();
@@ -58,30 +59,30 @@ export class AlertsContactInfoController extends AlertsScreen {
     this.canSave.set(true);
   }
 
-  updateContact(): Promise<void> {
+  updateContact(contact: ContactReference): Promise<void> {
     return this.send(async () => {
       const enabled = this.isEnabled();
       this.canSave.set(false);
       this.hasFailed.set(false);
-      await this.$serviceAlert.enableOrDisableContact({ ...this.contact, enabled });
-      this.$selectedAlert.changeContact(this.contact, { enabled });
+      await this.$serviceAlert.enableOrDisableContact({ ...contact, enabled });
+      this.$selectedAlert.changeContact(contact, { enabled });
       await this.finish('Update');
     });
   }
 
-  readonly deleteContact = oneAtATime(async () => {
-    if (!(await this.isDeletionConfirmed())) return;
+  readonly deleteContact = oneAtATime(async (contact: ContactReference) => {
+    if (!(await this.isDeletionConfirmed(contact))) return;
     await this.send(async () => {
       this.hasFailed.set(false);
-      await this.$serviceAlert.deleteContact(this.contact);
-      this.$selectedAlert.removeContact(this.contact);
+      await this.$serviceAlert.deleteContact(contact);
+      this.$selectedAlert.removeContact(contact);
       await this.finish('Delete');
     });
   });
 
-  private isDeletionConfirmed(): Promise<boolean> {
+  private isDeletionConfirmed({ title }: ContactReference): Promise<boolean> {
     const text = (key: string) => this.text(`EditAlertContacts.Popup.${key}`);
-    const question = `${text('Description')} "${this.contact.title}"?`;
+    const question = `${text('Description')} "${title}"?`;
     return this.dialogs.confirm(question, text('Title'), [text('cancel.label'), text('ok.label')]);
   }
 

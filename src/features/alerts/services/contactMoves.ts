@@ -23,9 +23,8 @@ export class ContactMoves {
     this.history.changeBackParams(LIST, { showMsg: false });
   }
 
-  viewContactInfo({ id, type, title, enabled }: ContactReference): void {
-    const params = { id: String(id), type, title, enabled: String(enabled) };
-    this.$state.go('app.alerts_contact_info/:id/:type/:title/:enabled', params);
+  viewContactInfo({ id, type }: ContactReference): void {
+    this.$state.go('app.alerts_contact_info/:id/:type/:title/:enabled', { id: String(id), type });
   }
 
   toList(done: 'Add' | 'Update' | 'Delete'): void {
