@@ -4,7 +4,7 @@ import type { MemberKey } from '../simulator/host/members';
 import { button, hostPage, tap } from './controls';
 import { tellHost } from './host';
 import { PATIENCE, allStates, atRest, open } from './screens';
-import type { ShellInPage } from './shell';
+import { ShellInPage, reportAnotherSignIn } from './shell';
 import { Device, beginWalk, visit } from './walk';
 
 declare global {
@@ -34,8 +34,11 @@ export interface Handover {
   readonly sent?: readonly string[];
   /** What the first member opens and leaves open, beyond the screens that open by themselves. */
   readonly goDeeper: (page: Page) => Promise<void>;
-  /** How the first sign-in ends, unless the member logs out in the app: the host ends it unnoticed, or the shell does. */
-  readonly endsBy?: 'host' | 'shell';
+  /**
+   * How the first sign-in ends, unless the member logs out in the app: the host ends it unnoticed, or the shell does, or the
+   * next member has signed in past the app.
+   */
+  readonly endsBy?: 'host' | 'shell' | 'next member';
 }
 
 export const BRIEF_VISIT: Handover = {
@@ -79,7 +82,11 @@ export async function handOver(page: Page, handover: Handover): Promise<void> {
         .toContainEqual(expect.stringContaining(`${trace}, on app.${feature}`));
 
   await tellHost(page, { scenarios });
-  if (endsBy === 'host') {
+  if (endsBy === 'next member') {
+    await tellHost(page, { member: next.key, brand: device?.brand });
+    await reportAnotherSignIn(page);
+    await atRest(page);
+  } else if (endsBy === 'host') {
     await tellHost(page, { member: null, brand: device?.brand });
     await logIn(page, shell, next.name);
   } else {
@@ -90,7 +97,7 @@ export async function handOver(page: Page, handover: Handover): Promise<void> {
   }
   expect.soft(takeSent(), 'It was sent for the first member').toEqual(sent);
   await takeSightings(page);
-  if (endsBy !== 'host') await logIn(page, shell, next.name);
+  if (!endsBy || endsBy === 'shell') await logIn(page, shell, next.name);
   // Later steps first, since the first step of a flow may clear what the later ones show.
   for (const address of leftOpen.reverse()) await goTo(page, address);
   for (const state of walk.reverse()) await visit(page, state);

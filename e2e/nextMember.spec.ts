@@ -82,6 +82,7 @@ const SILENT_SDK = { device: { tellsSession: true }, host: { fail: { authenticat
 
 for (const [when, condition] of Object.entries<Partial<Handover>>({
   'after a time-out': { endsBy: 'host' },
+  'after a time-out, when the next member has signed in past the app': { endsBy: 'next member' },
   'after a time-out, with a silent SDK': { endsBy: 'host', ...SILENT_SDK },
   'after a sign-out by the shell, with a silent SDK': { endsBy: 'shell', ...SILENT_SDK },
 })) {
