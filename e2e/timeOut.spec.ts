@@ -68,9 +68,8 @@ test('a return without a connection is asked about again until somebody has answ
   await resume(page);
   await page.clock.runFor(120_000);
   await expect(page.getByText('Your question')).toBeVisible();
-  await page.context().setOffline(false);
   await tellHost(page, { fail: {} });
-  await page.clock.runFor(60_000);
+  await page.context().setOffline(false);
   await expect(page.getByText('Your question')).toHaveCount(0);
 });
 

@@ -20,6 +20,7 @@ import { renewScreensWithSignIn } from '../services/renewScreens';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SIDE_MENU, SideMenu } from '../services/sideMenu';
 import { UtilService } from '../services/utilService';
+import { UnseenOutcomes } from '../services/unseenOutcomes';
 import { Viewport } from '../services/viewport';
 import { FrameButtons } from './FrameButtons';
 import { NavBarController } from './NavBarController';
@@ -72,6 +73,7 @@ abstract class AppController {
     inject(DestroyRef).onDestroy(dropSecondTaps(() => `${this.navigation.currentState()} ${this.menu.isOpen()}`));
     if (isAndroid()) void this.followBackKey();
     renewScreensWithSignIn();
+    inject(UnseenOutcomes).keepTelling();
     // At the start of the app nobody was signed in.
     whileAlive('NUV:logout', () => this.hasEnded.set(endedSignIns() > 0));
     whileAlive('NUV:login', () => this.hasEnded.set(false));

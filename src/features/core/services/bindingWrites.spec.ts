@@ -2,7 +2,6 @@ import { TestBed } from '@angular/core/testing';
 import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
 import { MemberSdkAdapter } from './memberSdkAdapter';
-import { UnseenOutcomes } from './unseenOutcomes';
 
 const PATIENCE_MS = 20_000;
 
@@ -16,7 +15,6 @@ beforeEach(() => {
   $sdkAdapter = TestBed.inject(MemberSdkAdapter);
 });
 afterEach(() => {
-  TestBed.inject(UnseenOutcomes).forget();
   endSignIn();
   vi.useRealTimers();
 });
@@ -63,7 +61,6 @@ it('does not ask after a refusal, nor for the next member', async () => {
   host.refuses('bill.add', 0);
   await expect(pay()).rejects.toMatchObject({ __status: 0 });
   endSignIn();
-  await choose('OK');
   host.answers('bill.add', 'paid');
   expect(await pay()).toBe('paid');
 });
@@ -92,8 +89,7 @@ it('ends with the sign-in, and lets the next member act', async () => {
   pay().then(settles, settles);
   expect(dialogs()).toHaveLength(1);
   endSignIn();
-  expect(dialogs().map(({ className }) => className)).toEqual(['popup']);
-  await choose('OK');
+  expect(dialogs()).toEqual([]);
   host.answers('bill.add', 'paid');
   expect(await pay()).toBe('paid');
   expect(settles).not.toHaveBeenCalled();

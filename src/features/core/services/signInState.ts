@@ -10,11 +10,10 @@ import { SdkAdapter } from './sdkAdapter';
 import { ZQSDK } from './zqsdk';
 
 const NO_SESSION = 401;
-const NOT_FOUND = 404;
 /** A status request may fail without a word. After the last of these waits, a sign-in that nobody has confirmed is none. */
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
-/** How long a question waits for its next chance where nothing has come back, or until the network returns. */
-const NEXT_CHANCE_MS = 10_000;
+const FIRST_WAIT_MS = 5000;
+const LONGEST_WAIT_MS = 60_000;
 /** No session ends by itself so soon after a word that it lives. */
 const LIVES_ON_MS = 60_000;
 
@@ -76,7 +75,8 @@ export class SignInState {
   private isDoubted = false;
   private isStreamOpen = false;
   private nextQuestion?: ReturnType<typeof setTimeout>;
-  private latestQuestion?: object;
+  /** Whether the session still lives. */
+  private openQuestion?: object;
 
   private readonly shellCalls = signal(0);
   private readonly smallBusiness = signal(false);
@@ -177,6 +177,7 @@ export class SignInState {
   }
 
   private sdkSays(signedIn: boolean): void {
+    this.openQuestion = undefined;
     const before = this.sdkSaid;
     this.sdkSaid = signedIn;
     const stage = this.stage();
@@ -212,6 +213,7 @@ export class SignInState {
   private resumed(): void {
     this.shellHasCalled();
     if (this.stage() === 'in') void this.askHost();
+    else if (!this.isSettled()) this.ask();
   }
 
   private backOnline(): void {
@@ -258,22 +260,27 @@ export class SignInState {
     this.authentication.refreshAuthStatus();
   }
 
-  /** Without an answer nothing has changed. A connection may need a while to come back, so a member's session is asked about again. */
+  /**
+   * Without an answer nothing has changed. A connection may need a while to come back, so a member's session is asked about
+   * again, less and less often, until somebody has answered.
+   */
   private async askHost(): Promise<void> {
-    const question = (this.latestQuestion = {});
+    const question = (this.openQuestion = {});
     const nothingSince = signInTest();
-    const isOpen = (): boolean => this.stage() === 'in' && nothingSince() && this.latestQuestion === question;
-    do {
+    const isOpen = (): boolean => this.stage() === 'in' && nothingSince() && this.openQuestion === question;
+    for (let wait = FIRST_WAIT_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
       try {
         await this.isConfirmed();
         return;
       } catch (failure) {
         // Not every SDK and host knows the question. The SDK has a way of its own to ask.
-        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || refusalOf(failure).status === NOT_FOUND;
-        if (isUnknown && isOpen()) return void this.authentication.refreshAuthStatus();
+        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || isClientError(refusalOf(failure).status);
+        if (isUnknown && isOpen()) this.authentication.refreshAuthStatus();
+        if (isUnknown || !isOpen()) return;
       }
-      await nextChance();
-    } while (isOpen());
+      await nextChance(wait);
+      if (!isOpen()) return;
+    }
   }
 
   private async hostKnowsMember(): Promise<boolean> {
@@ -362,9 +369,14 @@ function bridgeSays(): boolean | undefined {
   return answer === undefined ? undefined : answer === 'true';
 }
 
-function nextChance(): Promise<unknown> {
+function isClientError(status: number): boolean {
+  return status >= 400 && status < 500;
+}
+
+/** After the given time, or as soon as the network returns. */
+function nextChance(ms: number): Promise<unknown> {
   return new Promise((now) => {
-    setTimeout(now, NEXT_CHANCE_MS);
+    setTimeout(now, ms);
     window.addEventListener('online', now, { capture: true, once: true });
   });
 }

@@ -1,3 +1,4 @@
+import { inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
@@ -18,7 +19,7 @@ afterEach(() => {
 
 function start(): void {
   TestBed.resetTestingModule().configureTestingModule({ providers: [host.provider] });
-  TestBed.inject(UnseenOutcomes);
+  TestBed.runInInjectionContext(() => inject(UnseenOutcomes).keepTelling());
 }
 const passing = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 const notices = () => [...document.querySelectorAll('dialog.popup p')].map(({ textContent }) => textContent);

@@ -26,6 +26,10 @@ export class UnseenOutcomes {
   constructor() {
     onPause(() => (this.inFrontSince = Infinity));
     onResume(() => (this.inFrontSince = Date.now()));
+  }
+
+  /** For the frame to call while it is constructed. The page on which a terminal is paid has no room for more words. */
+  keepTelling(): void {
     whileAlive('NUV:logout', () => void this.tell());
     void this.tell();
   }
