@@ -166,6 +166,23 @@ describe('the biometric screens', () => {
     expect(asked('touchID.add')).toEqual([]);
   });
 
+  it('leaves the PAC to the judgement of a host that cannot say who is signed in', async () => {
+    await openSetting(false);
+    host.refuses('loginStatus.get', 404);
+    await switchOn();
+    await eventually(() => expect([state(), isOn()]).toEqual(['biometric.setting', true]));
+  });
+
+  it('sends the PAC to no such host once somebody else has signed in', async () => {
+    await openSetting(false);
+    const answer = host.answersLater('loginStatus.get');
+    await switchOn();
+    startNewSignInPeriod();
+    answer('nonsense');
+    await settled();
+    expect(asked('touchID.add')).toEqual([]);
+  });
+
   it('keeps the agreement back from a member without a name', async () => {
     await open(false, '');
     await eventually(() => expect(shell.operations()).toContain('webvjump.transitionEnd'));

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { boolean, optional, record, text } from '@common/shape';
+import { signInTest } from '@common/signInPeriod';
 import { KeychainEntry, keychainEntry, partOfKeychainEntry } from '@core/services/biometricSignIn';
 import { SIGNED_OUT } from '@core/services/pendingSignOut';
 import { RefusedWrites } from '@core/services/refusedWrites';
@@ -27,7 +28,7 @@ export class ServiceBiometric {
 
   /**
    * Switches it on. Refused with 430 when the PAC is wrong, with 433 when it is so for the third time, and with 401
-   * unless the host knows the member at this moment.
+   * where the host says that nobody is signed in.
    */
   addSetting(query: WithPac): Promise<KeychainEntry> {
     return this.refusedWrites.follow(this.switchOn(query));
@@ -40,7 +41,9 @@ export class ServiceBiometric {
   }
 
   private async switchOn(query: WithPac): Promise<KeychainEntry> {
-    if (!(await this.$sdkLoginStatusService.isConfirmed())) throw SIGNED_OUT;
+    // Not every host can say it. The PAC then goes to be judged, unless somebody has signed in or out since.
+    const isKnown = await this.$sdkLoginStatusService.isConfirmed().catch(signInTest());
+    if (!isKnown) throw SIGNED_OUT;
     return keychainEntry(await this.$sdkAdapter.repeatable.callSDKPost('touchID', { query }));
   }
 }
