@@ -481,7 +481,7 @@ describe('adding a contact', () => {
   it('waits for terms that the member can read, and for an acceptance that the host has taken', async () => {
     const accept = 'footer button:last-child';
     host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
-    host.answers('alertsAgreement.get', { alertsAgreement: ' ' });
+    host.refuses('alertsAgreement.get', 500);
     await openAddContact();
     expect(app.find<HTMLButtonElement>(accept).disabled).toBe(true);
     host.answers('alertsAgreement.get', { alertsAgreement: 'Be <b>kind</b>' });
@@ -494,6 +494,15 @@ describe('adding a contact', () => {
     host.answers('acceptDisclaimer.update', {});
     await app.tap(accept);
     expect(app.state()).toBe('app.alerts_add_contact');
+
+  it.each([{}, { alertsAgreement: '' }])('takes an acceptance of the terms %j, which have no text', async (terms) => {
+    host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
+    host.answers('alertsAgreement.get', terms).answers('acceptDisclaimer.update', {});
+    await openAddContact();
+    expect(shown()).toBe('');
+    await app.tap('footer button:last-child');
+    expect(app.state()).toBe('app.alerts_add_contact');
+  });
   });
 });
 

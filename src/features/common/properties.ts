@@ -4,7 +4,11 @@ const missed = new Set<string>();
 export class Properties {
   readonly _data: Record<string, unknown>;
 
-  constructor(data?: unknown) {
+  /** `isStandIn` where the shipped file stands in for a host that has failed. */
+  constructor(
+    data?: unknown,
+    readonly isStandIn = false,
+  ) {
     this._data = typeof data === 'object' && data !== null ? structuredClone(data as Record<string, unknown>) : {};
   }
 

@@ -28,11 +28,11 @@ beforeEach(() => {
     .answers('widgetURL.add', { url: 'https://partner.example/w' });
 });
 
-function open<T>(type: Type<T>, values: object, texts = {}): Promise<Rendered<T>> {
+function open<T>(type: Type<T>, values: object): Promise<Rendered<T>> {
   TestBed.configureTestingModule({
     providers: [
       host.provider,
-      onScreen({ _TextProperties: new Properties({ ...shipped, ...texts }), title: 'Title', ...values }),
+      onScreen({ _TextProperties: new Properties(shipped), title: 'Title', ...values }),
       { provide: StateService, useValue: { go } },
       { provide: NuvLaunchAdaptor, useValue: { launchNuvView } },
     ],
@@ -107,10 +107,10 @@ describe('a widget', () => {
 
 describe('the consent', () => {
   const agreement = { 'moneymanager.consent.text1': 'I agree to the' };
-  const openConsent = async (widget: string, texts: object = agreement) => {
-    const consent = await open(MoneyManagerConsentController, { widget }, texts);
+  const openConsent = async (widget: string, _TextProperties = new Properties({ ...shipped, ...agreement })) => {
+    const consent = await open(MoneyManagerConsentController, { widget, _TextProperties });
     consent.fixture.componentInstance.onEnter();
-    await vi.waitFor(() => consent.find('.card, .content button'), PATIENCE_MS);
+    await vi.waitFor(() => expect(consent.texts('.ghost')).toEqual([]), PATIENCE_MS);
     return consent;
   };
 
@@ -135,9 +135,14 @@ describe('the consent', () => {
     expect(go).not.toHaveBeenCalled();
   });
 
-  it('cannot be given before its text is there, which is asked for again', async () => {
-    host.answers('appProperties.get', { keyValue: {} });
-    const { find, texts, tap } = await openConsent('goals_widget', {});
+  it('can be given where the credit union has no text for it', async () => {
+    const { texts } = await openConsent('goals_widget', new Properties(shipped));
+    expect(texts('.content, button:enabled')).toEqual(['', 'I do not accept', 'Accept']);
+  });
+
+  it('cannot be given while its text has not come, which is asked for again', async () => {
+    host.refuses('appProperties.get', 503);
+    const { find, texts, tap } = await openConsent('goals_widget', new Properties(shipped, true));
     expect(find<HTMLButtonElement>(ACCEPT).disabled).toBe(true);
     host.answers('appProperties.get', { keyValue: agreement });
     await tap('.content button');
@@ -146,10 +151,10 @@ describe('the consent', () => {
   });
 
   it('shows the host’s markup with its link, and runs none of it', async () => {
-    const texts = {
+    const texts = new Properties({
       'moneymanager.consent.text1': '{{ 1 + 1 }}<img src=x onerror=run()>',
       'moneymanager.consent.text2': 'Our&nbsp;terms',
-    };
+    });
     const { find } = await openConsent('goals_widget', texts);
     expect(find('a.primary-color[rel=external]').innerHTML).toBe('Our&nbsp;terms');
     expect(find('.card').innerHTML).toContain('{{ 1 + 1 }}<img src="x">');

@@ -31,7 +31,7 @@ export class AlertsAgreementController extends AlertsScreen {
       label: this.text('StepAgreement.Agree.Label'),
       click: 'accept()',
       icon: 'success',
-      isDisabled: !this.agreement.value(),
+      isDisabled: this.agreement.value() === undefined,
     },
   ]);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');

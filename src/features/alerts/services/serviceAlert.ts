@@ -180,11 +180,10 @@ export class ServiceAlert {
     return this.change((sdk) => sdk.callSDKUpdate('language', { query }));
   }
 
-  /** Terms without a word are none, and nobody can accept them. */
-  async getAgreementText(): Promise<{ alertsAgreement: string }> {
-    const terms = await this.$sdkAdapter.callSDKGet('alertsAgreement').then(record({ alertsAgreement: text }));
-    if (!terms.alertsAgreement.trim()) throw new Error('The host has sent no terms.');
-    return terms;
+  /** Markup. */
+  async getAgreementText(): Promise<string> {
+    const agreement = record({ alertsAgreement: shownText });
+    return agreement(await this.$sdkAdapter.callSDKGet('alertsAgreement')).alertsAgreement;
   }
 
   /** The kept configuration follows at once, or the screen that waits would send the member to the agreement again. */

@@ -10,8 +10,6 @@ import { PropertiesLoaderService } from '@core/services/PropertiesLoaderService'
 import { resolved } from '@navigation/resolved';
 import { BiometricController } from './BiometricController';
 
-const AGREEMENT = 'BiometricLoginAgreement.Text';
-
 /** What the member has to accept before signing in by fingerprint or face. */
 @Component({
   selector: 'nuv-biometric-agreement',
@@ -24,8 +22,10 @@ export class BiometricAgreement {
 
   readonly _TextProperties = resolved<Properties>('_TextProperties');
 
-  /** Only the host has it. So it may be missing among the texts, and is asked for again. */
-  readonly agreement = loadable(async () => this._TextProperties.getText(AGREEMENT) || (await this.fromHost()));
+  readonly agreement = loadable(async () => {
+    const texts = await this.PropertiesLoaderService.getHostProperties(this._TextProperties, 'BiometricLogin');
+    return texts.getText('BiometricLoginAgreement.Text');
+  });
 
   readonly answers = computed<FooterItem[]>(() => [
     { label: this._TextProperties.get('agreement.button.no'), icon: 'close', click: 'decline()' },
@@ -33,18 +33,11 @@ export class BiometricAgreement {
       label: this._TextProperties.get('agreement.button.yes'),
       icon: 'check',
       click: 'accept()',
-      isDisabled: !this.agreement.value(),
+      isDisabled: this.agreement.value() === undefined,
     },
   ]);
 
   constructor() {
     void this.agreement.load();
-  }
-
-  private async fromHost(): Promise<string> {
-    const texts = await this.PropertiesLoaderService.getProperties('', { feature: 'BiometricLogin' });
-    const agreement = texts.getText(AGREEMENT);
-    if (!agreement) throw new Error('The host gives no agreement');
-    return agreement;
   }
 }

@@ -9,6 +9,7 @@ import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
+import { shipFiles } from '@testing/shippedFiles';
 import { StateService } from '@uirouter/core';
 import texts from '../data/biometric-text.json';
 import { biometricStates } from '../nuv-Biometric';
@@ -140,8 +141,15 @@ describe('the biometric screens', () => {
     expect(state()).toBe('home');
   });
 
-  it('lets nobody accept an agreement that does not show, and asks for it again', async () => {
+  it('takes an acceptance of an agreement that has no text', async () => {
     host.answers('appProperties.get', { keyValue: texts });
+    await open(false);
+    await eventually(() => expect(app.texts('.content, button:enabled')).toEqual(['', 'Decline', 'Accept']));
+  });
+
+  it('lets nobody accept an agreement that did not come, and asks for it again', async () => {
+    shipFiles(() => texts);
+    host.refuses('appProperties.get', 503);
     await open(false);
     await eventually(() => expect(app.texts('button:enabled')).toEqual(['Try again', 'Decline']));
     host.answers('appProperties.get', { keyValue: { 'BiometricLoginAgreement.Text': 'Be careful' } });

@@ -43,7 +43,15 @@ export class PropertiesLoaderService {
 
   /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
   async getProperties(file: string, parameters?: LoadParameters): Promise<Properties> {
-    return new Properties(await this.load(file, parameters));
+    const { data, isStandIn } = await this.load(file, parameters);
+    return new Properties(data, isStandIn);
+  }
+
+  /** For words that only the host has: it is asked again where others stand in for its own. Fails with the host. */
+  async getHostProperties(texts: Properties, feature: string): Promise<Properties> {
+    const own = texts.isStandIn ? await this.getProperties('', { feature }) : texts;
+    if (own.isStandIn) throw new Error('The host has not answered');
+    return own;
   }
 
   /**
@@ -64,7 +72,7 @@ export class PropertiesLoaderService {
    * Those that the host leaves out or empty are the shipped ones: shells name buttons without a label themselves, and not by what they do.
    */
   async getPropertiesAtOnce(file: string, parameters: LoadParameters): Promise<Properties> {
-    const data = this.read.get(nameOf(file, parameters))?.data ?? (await this.load(file, parameters));
+    const data = this.read.get(nameOf(file, parameters))?.data ?? (await this.load(file, parameters)).data;
     const shipped = await shippedFile(file).catch(() => ({}));
     const words = Object.entries(data).filter(([, word]) => word);
     return new Properties({ ...shipped, ...Object.fromEntries(words) });
@@ -77,20 +85,20 @@ export class PropertiesLoaderService {
     parameters?: LoadParameters,
   ): Promise<Properties> {
     const shared = globals instanceof Properties ? globals._data : globals;
-    return new Properties({ ...shared, ...(await this.load(file, parameters)) });
+    return new Properties({ ...shared, ...(await this.load(file, parameters)).data });
   }
 
-  private async load(file: string, parameters?: LoadParameters): Promise<Data> {
+  private async load(file: string, parameters?: LoadParameters): Promise<Read> {
     const name = nameOf(file, parameters);
     const isCurrent = signInTest();
     const fromHost = parameters && (await this.fromHost(parameters));
     const data = fromHost ?? (file ? await shippedFile(file) : {});
-    const isStandIn = !!parameters && !fromHost;
+    const read = { data, isStandIn: !!parameters && !fromHost, isCurrent };
     const last = this.read.get(name);
     // A moment without the host must not put the shipped settings in the place of the credit union's own.
-    const isWorse = last?.isCurrent() && (!isCurrent() || (isStandIn && !last.isStandIn));
-    if (!isWorse) this.read.set(name, { data, isStandIn, isCurrent });
-    return data;
+    const isWorse = last?.isCurrent() && (!isCurrent() || (read.isStandIn && !last.isStandIn));
+    if (!isWorse) this.read.set(name, read);
+    return read;
   }
 
   /** Undefined when the host fails: the shipped file stands in, and nothing is reported. */

@@ -39,11 +39,17 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
   readonly title = plainText(this.text('title'));
   readonly spoken = spoken;
   readonly isRefused = signal(false);
-  /** Only the host has it. So it may be missing among the texts, and is asked for again. */
-  readonly question = loadable(async () => questionIn(this.texts) || (await this.fromHost()));
+  readonly question = loadable(async () =>
+    questionIn(await this.PropertiesLoaderService.getHostProperties(this.texts, 'MoneyManager')),
+  );
   readonly buttons = computed((): FooterItem[] => [
     { label: this.text('decline.label'), icon: 'close', click: 'decline()' },
-    { label: this.text('accept.label'), icon: 'check', click: 'accept()', isDisabled: !this.question.value() },
+    {
+      label: this.text('accept.label'),
+      icon: 'check',
+      click: 'accept()',
+      isDisabled: this.question.value() === undefined,
+    },
   ]);
 
   readonly accept = oneAtATime(async () => {
@@ -70,13 +76,6 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
   private widgetAfterConsent(): { title: string; widget: string } {
     if (![CONNECTIONS, ACCOUNTS].includes(this.route.widget)) return this.route;
     return { title: this.texts.get('addexternalaccounts.widget.title'), widget: CONNECTIONS };
-  }
-
-  private async fromHost(): Promise<string> {
-    const texts = await this.PropertiesLoaderService.getProperties('', { feature: 'MoneyManager' });
-    const question = questionIn(texts);
-    if (!question) throw new Error('The host gives no agreement');
-    return question;
   }
 
   private text(name: string): string {
