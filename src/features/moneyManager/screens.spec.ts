@@ -45,7 +45,7 @@ it.each([
   [{}, ['Help']],
 ])('with the settings %j the list offers %j', async (settings, titles) => {
   const list = await open(MoneyManagerController, { _ControlProperties: new Properties(settings) });
-  expect(list.texts('b')).toEqual(titles);
+  expect(list.texts('b, [role=alert]')).toEqual(titles);
 });
 
 describe('a widget', () => {

@@ -32,8 +32,9 @@ export class MoneyManagerController implements ScreenLifecycle {
 
   readonly texts = resolved<Properties>('_TextProperties');
   readonly title = plainText(this.texts.getText('moneymanager.title'));
-  /** None when the host has failed: the file that ships does not know what the credit union offers. */
   readonly types = widgetTypes(this.settings.getText('widget.list'));
+  /** The file that ships does not know what the credit union offers. */
+  readonly hasFailed = this.settings.isStandIn;
   readonly helpAddress = NUV.AppConfig.apiBase + this.texts.get('help.url');
   readonly spoken = spoken;
 
