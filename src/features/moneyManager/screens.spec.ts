@@ -137,7 +137,7 @@ describe('the consent', () => {
 
   it('can be given where the credit union has no text for it', async () => {
     const { texts } = await openConsent('goals_widget', new Properties(shipped));
-    expect(texts('.content, button:enabled')).toEqual(['', 'I do not accept', 'Accept']);
+    expect(texts('.content, button:enabled')).toEqual(['', 'Accept', 'I do not accept']);
   });
 
   it('cannot be given while its text has not come, which is asked for again', async () => {

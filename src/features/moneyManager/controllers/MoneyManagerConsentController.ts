@@ -43,13 +43,13 @@ export class MoneyManagerConsentController implements ScreenLifecycle {
     questionIn(await this.PropertiesLoaderService.getHostProperties(this.texts, 'MoneyManager')),
   );
   readonly buttons = computed((): FooterItem[] => [
-    { label: this.text('decline.label'), icon: 'close', click: 'decline()' },
     {
       label: this.text('accept.label'),
       icon: 'check',
       click: 'accept()',
       isDisabled: this.question.value() === undefined,
     },
+    { label: this.text('decline.label'), icon: 'close', click: 'decline()' },
   ]);
 
   readonly accept = oneAtATime(async () => {
