@@ -254,14 +254,13 @@ describe('a business transaction', () => {
     expect(TestBed.inject(NavigationHistory).back()).toBeUndefined();
   });
 
-  it('says so when another signature is still to come', async () => {
-    host.answers('pendingTransactions.approveTransaction', BILL);
+  it('reads as approved when another signature is still to come, and counts the approvals below', async () => {
+    const approvals = { neededApprovers: 2, pendingTransactionHistoryList: [{ action: 'Approved' }] };
+    host.answers('pendingTransactions.approveTransaction', { ...BILL, ...approvals });
     await openTransaction();
     await app.tap(APPROVE);
-    expect(app.texts('.success, .footer button')).toEqual([
-      'This transaction requires more signatures to complete approval',
-      'TRANSACTION MANAGER',
-    ]);
+    expect(app.texts('.success, .footer button')).toEqual(['Transaction Status: Approved', 'TRANSACTION MANAGER']);
+    expect(app.texts('nuv-row')).toContain('Approvals: 1 of 2 approvals required');
     expect(title()).toBe('Transaction- Receipt');
   });
 

@@ -70,7 +70,6 @@ export function refusalText(httpStatus: number, texts: Properties): string {
 /** What a receipt says of the outcome, as markup. */
 export function resultText(receipt: TransactionModel, httpStatus: number, texts: Properties): string {
   if (receipt.isRejected()) return texts.get('StepReceiptReject.rejected');
-  if (receipt.hasFailed()) return refusalText(httpStatus, texts);
-  // The member's own approval is recorded, and another signer's is to come.
-  return texts.get(`StepReceiptApprove.${receipt.isPending() ? 'MoreSignaturesNeeded' : 'approved'}`);
+  // Still pending: the member's own approval is recorded, and another signer's is to come.
+  return receipt.hasFailed() ? refusalText(httpStatus, texts) : texts.get('StepReceiptApprove.approved');
 }
