@@ -51,6 +51,7 @@ test('a signer approves one transaction and rejects another, and the host keeps 
   await tap(page, 'Approve');
   await expect(page.getByText('Transaction Status: Approved')).toBeVisible();
   await expect(page.getByText('C70101')).toBeVisible();
+  expect(await page.locator('nuv-row').first().innerText()).toMatch(/^STATUS:\s+Approved$/);
 
   await shell.pressBack();
   await tap(page, /To: Valley Dairy/);

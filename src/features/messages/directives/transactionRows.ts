@@ -9,6 +9,7 @@ import { TransactionModel } from '../services/TransactionModel';
 @Component({
   selector: 'nuv-transaction-rows',
   templateUrl: './html/transaction-rows.html',
+  styles: 'nuv-row { text-transform: uppercase; } nuv-row div { text-transform: none; }',
   imports: [REVIEW, RichText],
 })
 export class TransactionRows {

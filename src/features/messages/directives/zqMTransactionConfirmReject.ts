@@ -10,6 +10,7 @@ import { TransactionRows } from './transactionRows';
 @Component({
   selector: 'zq-m-transaction-confirm-reject',
   templateUrl: './html/zq-m-transaction-confirm-reject.html',
+  styles: 'nuv-field { text-transform: uppercase; }',
   imports: [FORM, RichText, TransactionRows],
 })
 export class ZqMTransactionConfirmReject {
