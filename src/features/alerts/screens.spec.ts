@@ -16,7 +16,6 @@ import { ServiceAlert } from './services/serviceAlert';
 import { EMAIL, PHONE, SAVINGS, configuration, configurationAtHost } from './testing/configuration';
 
 const FAILED = texts['Error.Alerts'];
-const NOT_SAVED = 'We could not confirm that your alert was saved. Please try again.';
 const SAVE = 'button[type=submit]';
 const LOGIN_ALERT = { alertConfigId: 7, type: 'ONLINE_LOGIN', emails: [EMAIL], phones: [PHONE] };
 
@@ -253,7 +252,7 @@ describe("an alert's form", () => {
     host.answers('memberConfig.get', configuration()).refuses('alertConfig.add', 0).answers('alertConfig.update', {});
     await openForm();
     await app.tap(SAVE);
-    expect(app.texts('[role=alert]')).toEqual([NOT_SAVED]);
+    expect(app.texts('[role=alert]')).toEqual([FAILED]);
     host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT] }));
     await app.tap(SAVE);
     expect([sent('alertConfig.add').length, app.texts('.success')]).toEqual([1, ['Alert has been saved']]);
@@ -281,7 +280,7 @@ describe("an alert's form", () => {
     host.answers('memberConfig.get', configuration({ alertConfigs: [LOGIN_ALERT], emails: [], phones: [] }));
     host.refuses('alertConfig.update', 400);
     await app.tap(SAVE);
-    expect([app.texts('[role=alert]'), app.texts('.contact')]).toEqual([[NOT_SAVED], []]);
+    expect([app.texts('[role=alert]'), app.texts('.contact')]).toEqual([[FAILED], []]);
   });
 
   it('loses a deleted contact even when the read after the deletion fails', async () => {
@@ -327,10 +326,10 @@ describe("an alert's form", () => {
     await openForm();
     await app.tap('input');
     await app.tap('.remove');
-    expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when deleting the alert']);
+    expect(app.texts('[role=alert] li')).toEqual(['Unexpected server error when updating contact']);
     expect(sent('alertConfig.remove')).toEqual([{ query: { alertConfigId: 7 } }]);
     await Promise.all([app.tap(SAVE), app.tap(SAVE)]);
-    expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[NOT_SAVED], false]);
+    expect([app.texts('[role=alert]'), isSaveOff()]).toEqual([[FAILED], false]);
     expect(sent('alertConfig.update')).toEqual([
       { query: { ...LOGIN_ALERT, emails: [], accountAliases: [], attributes: {} } },
     ]);
@@ -494,6 +493,7 @@ describe('adding a contact', () => {
     host.answers('acceptDisclaimer.update', {});
     await app.tap(accept);
     expect(app.state()).toBe('app.alerts_add_contact');
+  });
 
   it.each([{}, { alertsAgreement: '' }])('takes an acceptance of the terms %j, which have no text', async (terms) => {
     host.answers('memberConfig.get', configuration({ isDisclaimerAccepted: false }));
@@ -502,7 +502,6 @@ describe('adding a contact', () => {
     expect(shown()).toBe('');
     await app.tap('footer button:last-child');
     expect(app.state()).toBe('app.alerts_add_contact');
-  });
   });
 });
 

@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
-import { withFrench } from '@common/spoken';
 import { ErrorMessageModel } from '@core/directives/errorMessageModel';
 import { NuvBar } from '@core/directives/nuvBar';
 import { NuvSpinner } from '@core/directives/nuvSpinner';
@@ -22,12 +21,6 @@ import { AlertProblem, problemOf } from '../services/alertProblems';
 import { AlertConfig } from '../services/memberConfig';
 import { SelectedAlert } from '../services/selectedAlert';
 import { AlertsScreen, MANAGE_TAB } from './AlertsScreen';
-
-/** The alerts' texts speak of lists that could not be loaded alone. */
-const words = withFrench({
-  'We could not confirm that your alert was saved. Please try again.':
-    'Nous n’avons pas pu confirmer l’enregistrement de votre alerte. Veuillez réessayer.',
-});
 
 /** The member sets up, changes or deletes one alert. The entries live in `SelectedAlert`, so the form can be left. */
 @Component({
@@ -130,7 +123,7 @@ export class AlertsAddAlertController extends AlertsScreen {
       await (saved ? this.$serviceAlert.updateAlert(alert) : this.$serviceAlert.addAlert(alert));
       this.finish('ManageAlerts.Success.Update.Text');
     } catch (failure) {
-      this.show({ title: words('We could not confirm that your alert was saved. Please try again.') });
+      this.show({ title: this.text('Error.Alerts') });
       // A refusal may be due to a contact. Without an answer they stay as they are.
       if (!mayHaveActed(failure)) this.followContacts().catch(() => undefined);
     }
