@@ -76,6 +76,7 @@ test('a first invoice keeps what was typed on every trip, and asks for its money
   await checkScreen(page, 'app.invoicing-sendRequestMoney');
   await offerAnotherAccount(page);
   await tap(page, /^Select an account/);
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Sign up for Invoicing');
   await checkScreen(page, 'app.invoicing-accountList');
   await tap(page, 'Business Chequing', 'Send & Request Money', 'Confirm', 'Done');
   await expect(page.locator('.pending')).toContainText('$80.00');
