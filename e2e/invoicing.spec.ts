@@ -283,12 +283,21 @@ test('an e-mail that was begun keeps what was typed, and nothing of the customer
   await expect(page.getByLabel('Message')).not.toHaveValue('Hello');
 });
 
-test('a customer and a tax that changed on a computer are chosen as they are now', async ({ page }) => {
+test('a line keeps the rates that its taxes had, and a customer is chosen as they are now', async ({ page }) => {
   await writeInvoice(page);
   await tap(page, /^Wedding cake/, 'Add a tax');
-  await page.getByRole('switch', { name: 'HST' }).check();
+  const tax = page.getByRole('switch', { name: /^HST/ });
+  await tax.check();
+  await tap(page, 'Apply Tax');
   const restBusinessTax = { taxId: 3, name: 'HST', amount: 15 };
   await changeAtHost(page, 'invoiceBusinessTax', { restBusinessTax, updateForDraftsConfirmed: true });
+  await tap(page, 'HST 13%');
+  await expect(tax).toHaveAccessibleName('HST 13%');
+  await tap(page, 'Apply Tax');
+  await expect(page.getByRole('button', { name: 'HST 13%' })).toBeVisible();
+  await tap(page, 'HST 13%');
+  await tax.uncheck();
+  await tax.check();
   await tap(page, 'Apply Tax');
   await expect(page.getByRole('button', { name: 'HST 15%' })).toBeVisible();
   await backTo(page, 'Create Invoice');

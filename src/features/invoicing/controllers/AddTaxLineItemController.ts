@@ -21,26 +21,25 @@ export class AddTaxLineItemController extends InvoicingScreen {
   private readonly lineItem = this.$serviceInvoicing.getInvoiceData().lineItem;
 
   readonly taxText = taxText;
-  readonly taxListData = loadable(() => this.$serviceInvoicing.getTaxList(), {
-    answered: (taxes) => this.takeRatesOf(taxes),
-  });
-  /** It may hold a tax that the business has deleted since: that one has no switch, and still counts. */
+  readonly taxListData = loadable(() => this.$serviceInvoicing.getTaxList());
+  /**
+   * With the rates of the day on which they were chosen. It may hold a tax that the business has deleted since: that one
+   * has no switch, and still counts.
+   */
   readonly selectedTax = signal(this.lineItem().lineItemTaxes);
   readonly disableOthers = computed(() => this.selectedTax().length >= this.texts.getNumber('businessTaxMax'));
 
-  readonly applyTax = oneAtATime(async () => {
-    await this.busy(this.taxListData.load());
-    if (!this.isOnView()) return;
+  readonly applyTax = oneAtATime(() => {
     this.lineItem.update((form) => ({ ...form, lineItemTaxes: this.selectedTax() }));
-    await this.moves.backTo('app.invoicing-addLineItem');
+    return this.moves.backTo('app.invoicing-addLineItem');
   });
 
   constructor() {
     super('AddTaxLineItemController - Add/Remove Tax To Line Item', 'addTaxLineItem');
   }
 
-  isChosen(tax: BusinessTax): boolean {
-    return this.selectedTax().some(({ taxId }) => taxId === tax.taxId);
+  chosenAs(tax: BusinessTax): LineTax | undefined {
+    return this.selectedTax().find(({ taxId }) => taxId === tax.taxId);
   }
 
   toggleTax(tax: BusinessTax, isOn: boolean): void {
@@ -57,12 +56,6 @@ export class AddTaxLineItemController extends InvoicingScreen {
   protected override setUp(): void {
     this.selectedTax.set(this.lineItem().lineItemTaxes);
     void this.taxListData.load();
-  }
-
-  /** A rate may have changed since the tax was chosen, and the switch shows the new one. */
-  private takeRatesOf(taxes: readonly BusinessTax[]): void {
-    const asListed = new Map(taxes.map((tax) => [tax.taxId, asLineTax(tax)]));
-    this.selectedTax.update((chosen) => chosen.map((tax) => asListed.get(Number(tax.taxId)) ?? tax));
   }
 }
 
