@@ -238,6 +238,19 @@ for (const [way, ...taps] of [
   });
 }
 
+test('a discount that could not be read is asked for again after a trip to a line', async ({ page }) => {
+  await writeInvoice(page);
+  await tap(page, 'Add Discount');
+  const discount = page.getByRole('textbox', { name: 'Discount' });
+  await discount.fill('15,5');
+  await tap(page, /^Wedding cake/, 'Update Line Item');
+  await expect(discount).toHaveAccessibleDescription(/^Please write the number like this/);
+  await expect(page.getByRole('button', { name: 'Preview & Send' })).toBeDisabled();
+  await discount.fill('15.5');
+  await tap(page, 'Preview & Send');
+  await expect(page.locator('nuv-invoice-sheet')).toContainText('15.5% Discount');
+});
+
 test('the preview says why no money can be requested', async ({ page }) => {
   await writeInvoice(page);
   await tellHost(page, { fail: { invoice: 500 } });

@@ -61,7 +61,9 @@ export class CreateInvoiceController extends InvoicingScreen {
   readonly lacksDraft = computed(() => !!this.invoiceId && this.working.invoice().invoiceId === 0);
   readonly lacksBusiness = signal(false);
   readonly displayNewBusinessOverlay = signal(false);
-  readonly enableDiscount = signal(this.working.invoice().restInvoiceDiscount.amount !== 0);
+  /** An invoice must not go on without the discount that its member means: one that could not be read is asked for again. */
+  readonly lacksDiscount = computed(() => Number.isNaN(this.working.discountValue()));
+  readonly enableDiscount = signal(this.working.invoice().restInvoiceDiscount.amount !== 0 || this.lacksDiscount());
   readonly spoken = spoken;
 
   readonly form = editing(this.working.invoice, {
@@ -74,8 +76,6 @@ export class CreateInvoiceController extends InvoicingScreen {
     { once: 'changed' },
   );
   readonly selectedCustomerName = computed(() => this.working.invoice().customerName || this.texts.get('addCustomer'));
-  /** An invoice must not go on without the discount that its member means. */
-  readonly lacksDiscount = computed(() => Number.isNaN(this.working.discountValue()));
   readonly disableSendEmailButton = computed(() => {
     const { lineItemList, invoiceNumber } = this.working.invoice();
     if (this.lacksDiscount()) return true;
@@ -119,8 +119,6 @@ export class CreateInvoiceController extends InvoicingScreen {
 
   constructor() {
     super('CreateInvoiceController - Create Invoice', 'CreateInvoice');
-    // The text that could not be read went with the editor before this one.
-    if (this.lacksDiscount()) this.working.setDiscount(null);
   }
 
   /** Back from a line, the member finds the invoice where it was left. */
