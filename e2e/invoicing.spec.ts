@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { FLAWLESS, checkScreen } from './checkScreen';
 import { tapThrough } from './controls';
 import { pickDate } from './device';
-import { holdAnswer, sentByHost, sentToHost, tellHost } from './host';
+import { askHost, holdAnswer, sentByHost, sentToHost, tellHost } from './host';
 import {
   addLine,
   backTo,
@@ -237,6 +237,17 @@ for (const [way, ...taps] of [
     expect(written).toEqual([]);
   });
 }
+
+test('a draft that was sent on a computer under another id is said to be gone', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/create/53');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0053');
+  const draft = (await (await askHost(page, 'api/invoice?invoiceId=53')).json()) as { invoiceDate: number };
+  const invoiceDate = new Date(draft.invoiceDate);
+  await changeAtHost(page, 'invoice', { ...draft, invoiceDate, invoiceStatus: 'SENT' });
+  await tap(page, 'Save as Draft');
+  await expect(page.getByRole('dialog', { name: 'No longer a draft' })).toContainText('sent or deleted');
+});
 
 test('a discount that could not be read is asked for again after a trip to a line', async ({ page }) => {
   await writeInvoice(page);

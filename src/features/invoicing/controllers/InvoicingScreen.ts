@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { busyCover } from '@common/busyCover';
-import { answerOf } from '@common/settled';
 import { onViewLoaded } from '@common/viewLoaded';
 import { NuvTransition } from '@core/services/nuvTransition';
+import { refusalOf } from '@core/services/refusal';
 import { needs } from '@navigation/needs';
 import { Screen } from '@navigation/screen';
 import { ScreenLifecycle } from '@navigation/state';
@@ -11,9 +11,12 @@ import { Questions } from '../services/questions';
 import { StoredInvoice } from '../services/records';
 import { ServiceInvoicing } from '../services/serviceInvoicing';
 import { invoicingTexts } from '../services/texts';
+import { words } from '../services/words';
 import { WorkingInvoice } from '../services/workingInvoice';
 
 const PREVIEW = 'app.invoicing-previewInvoice';
+/** What the host answers for an id that it no longer has. */
+const GONE = 404;
 
 /** What every invoicing screen has, and what it does when it comes into view. */
 export abstract class InvoicingScreen implements ScreenLifecycle {
@@ -51,15 +54,26 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
 
   /**
    * To be asked before an invoice is written over or sent: a draft may have gone out from a computer while it was open
-   * here. The member is told then, and sees it as it went out.
+   * here. The member is told then, and sees it as it went out, unless the host has it under another id.
    */
   protected async isStillOpen({ invoice, isDraft }: WorkingInvoice): Promise<boolean> {
     const { invoiceId } = invoice();
     if (!invoiceId || !isDraft()) return true;
-    const stored = await this.busy(answerOf(this.$serviceInvoicing.getInvoiceFromServer(invoiceId)));
+    const reading = this.$serviceInvoicing.getInvoiceFromServer(invoiceId);
+    const stored = await this.busy(reading.catch((failure: unknown) => refusalOf(failure).status));
     if (!this.isOnView()) return false;
-    if (!stored || stored.invoiceStatus === 'DRAFT') return true;
-    await this.questions.tellFinal();
+    if (stored === GONE) {
+      await this.questions.tellNoDraft(
+        words('This draft has been sent or deleted since you opened it. Please look for it in your invoices.'),
+      );
+      return false;
+    }
+    if (typeof stored === 'number' || stored.invoiceStatus === 'DRAFT') return true;
+    await this.questions.tellNoDraft(
+      words(
+        'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.',
+      ),
+    );
     this.showAsSent(stored);
     return false;
   }

@@ -49,11 +49,8 @@ export class Questions {
     }
   }
 
-  /** What was a draft when it was opened has gone out since. */
-  async tellFinal(): Promise<void> {
-    const message = words(
-      'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.',
-    );
+  /** For what was a draft when it was opened. */
+  async tellNoDraft(message: string): Promise<void> {
     await this.dialogs.alert(message, words('No longer a draft'), this.texts.get('errorDialogOk'));
   }
 

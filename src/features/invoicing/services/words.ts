@@ -7,6 +7,8 @@ export const words = withFrench({
   'No longer a draft': 'Ce n’est plus un brouillon',
   'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.':
     'Cette facture a été finalisée depuis que vous l’avez ouverte et ne peut plus être modifiée. La voici telle qu’elle a été enregistrée.',
+  'This draft has been sent or deleted since you opened it. Please look for it in your invoices.':
+    'Ce brouillon a été envoyé ou supprimé depuis que vous l’avez ouvert. Veuillez le chercher parmi vos factures.',
   'To request money, add an email address to the customer.':
     'Pour demander de l’argent, ajoutez une adresse de courriel au client.',
   'To request money, add an email address to your business.':
