@@ -160,10 +160,16 @@ test('when the shell shows the editor again, a draft of an earlier visit stays a
   await expect(page.getByText('Draft 57 has been saved')).toBeVisible();
 });
 
-test('a send that is tried again after each failure stores one invoice', async ({ page }) => {
+test('a send that is tried again after each failure stores one invoice, and mails it to the address on view', async ({
+  page,
+}) => {
   await writeInvoice(page);
   await tap(page, 'Preview & Send', 'Send');
   await checkScreen(page, 'app.invoicing-sendInvoice');
+  const to = page.getByLabel('To:');
+  await to.fill('new@harbour.example.com');
+  await page.evaluate("NUV.fireViewLoadedEvent('SendInvoice')");
+  await expect(to).toHaveValue('new@harbour.example.com');
   for (const [method, step] of Object.entries({ invoice: 'Update', invoiceEmail: 'Email' })) {
     await tellHost(page, { fail: { [method]: 500 } });
     await tap(page, 'Send Invoice', 'Confirm');
@@ -174,6 +180,7 @@ test('a send that is tried again after each failure stores one invoice', async (
   await tap(page, 'Send Invoice', 'Confirm');
   await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
+  expect((await sentByHost(page)).map(({ to }) => to)).toEqual(['new@harbour.example.com', 'bakery@example.com']);
 });
 
 test('an invoice that was saved and not mailed can be sent from wherever it is shown', async ({ page }) => {

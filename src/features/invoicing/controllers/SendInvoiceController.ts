@@ -28,6 +28,5 @@ export class SendInvoiceController extends InvoicingScreen {
 
   protected override setUp(): void {
     if (this.working.isBlank()) void this.moves.backToDashboard();
-    else this.email.fill();
   }
 }

@@ -74,7 +74,6 @@ export class SendRequestMoneyController extends InvoicingScreen {
     if (this.working.isBlank()) return void this.moves.backToDashboard();
     if (this.working.isMailed()) return;
     this.hasFailed.set(false);
-    this.email.fill();
     void this.getEufMemberProfile();
   }
 

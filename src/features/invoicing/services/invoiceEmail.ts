@@ -24,18 +24,16 @@ export class InvoiceEmail {
   readonly form = editing(this.typed, emailRules(this.texts));
   readonly problems = problems(this.form, EMAIL_MESSAGES, { once: 'changed' });
 
+  /** A field that is filled in says at once what is wrong with it; an empty one waits until the member types. */
   constructor(
     private readonly working: WorkingInvoice,
     private readonly questions: Questions,
-  ) {}
-
-  /** A field that is filled in says at once what is wrong with it; an empty one waits until the member types. */
-  fill(): void {
+  ) {
     this.form.reset({ ...this.proposed(), ...this.working.keptEmail() });
     for (const field of Object.values(this.form.controls)) if (field.value) field.markAsDirty();
   }
 
-  /** Before a trip to another screen: the next filling brings back what was typed, and proposes the rest anew. */
+  /** Before a trip to another screen: the next form brings back what was typed, and proposes the rest anew. */
   keep(): void {
     const proposed = new Map(Object.entries(this.proposed()));
     const typed = Object.entries(this.typed()).filter(([field, text]) => text !== proposed.get(field));
