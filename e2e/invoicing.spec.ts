@@ -170,6 +170,7 @@ test('a send that is tried again after each failure stores one invoice, and mail
   await to.fill('new@harbour.example.com');
   await page.evaluate("NUV.fireViewLoadedEvent('SendInvoice')");
   await expect(to).toHaveValue('new@harbour.example.com');
+  const mails = sentToHost(page, 'invoiceEmail');
   for (const [method, step] of Object.entries({ invoice: 'Update', invoiceEmail: 'Email' })) {
     await tellHost(page, { fail: { [method]: 500 } });
     await tap(page, 'Send Invoice', 'Confirm');
@@ -181,6 +182,8 @@ test('a send that is tried again after each failure stores one invoice, and mail
   await expect(page.getByText('Email has been successfully sent.')).toBeVisible();
   expect(await storedAs(page, 'INV-0057')).toMatchObject([{ invoiceStatus: 'SENT' }]);
   expect((await sentByHost(page)).map(({ to }) => to)).toEqual(['new@harbour.example.com', 'bakery@example.com']);
+  const fields = ['from', 'invoiceSubject', 'ccList', 'invoiceId', 'invoiceMsgBody', 'toList'];
+  expect(mails.map((mail) => Object.keys(Object(mail) as object))).toEqual([fields, fields]);
 });
 
 test('an invoice that was saved and not mailed can be sent from wherever it is shown', async ({ page }) => {

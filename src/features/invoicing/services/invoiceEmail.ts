@@ -47,7 +47,8 @@ export class InvoiceEmail {
   /** Tells the member what failed, or that the answer was lost: then there is no outcome. */
   async send(account?: DepositAccount): Promise<SendOutcome | undefined> {
     const { from, to, cc, invoiceSubject, invoiceMsgBody } = this.typed();
-    const mail = { from, invoiceSubject, ccList: addressesOf(cc), invoiceMsgBody, toList: addressesOf(to) };
+    const { invoiceId } = this.working.invoice();
+    const mail = { from, invoiceSubject, ccList: addressesOf(cc), invoiceId, invoiceMsgBody, toList: addressesOf(to) };
     const sending = this.invoiceSending.send(this.working, mail, account);
     const outcome = await this.questions.answerOrTells('invoice', sending);
     if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader');

@@ -25,6 +25,7 @@ const EMAIL = {
   from: 'me@example.com',
   invoiceSubject: 'Your bread',
   ccList: ['copy@example.com'],
+  invoiceId: 57,
   invoiceMsgBody: 'Hello',
   toList: ['office@acme.example.com'],
 };

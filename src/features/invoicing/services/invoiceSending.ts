@@ -30,11 +30,7 @@ export class InvoiceSending {
    * Asks for its money if an account is to take it, stores it as sent, and has the host mail it: all of it as it stands
    * now, whatever comes for the working invoice meanwhile. It fails only when an answer is lost.
    */
-  async send(
-    working: WorkingInvoice,
-    mail: Omit<InvoiceEmailRequest, 'invoiceId'>,
-    account?: DepositAccount,
-  ): Promise<SendOutcome> {
+  async send(working: WorkingInvoice, mail: InvoiceEmailRequest, account?: DepositAccount): Promise<SendOutcome> {
     if (account && !this.requestToPay.mayRequest(working)) return 'notRequested';
     const invoice = working.constructInvoice();
     const demand = working.demand();
