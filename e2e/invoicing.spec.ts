@@ -171,10 +171,13 @@ test('a send that is tried again after each failure stores one invoice, and mail
   await page.evaluate("NUV.fireViewLoadedEvent('SendInvoice')");
   await expect(to).toHaveValue('new@harbour.example.com');
   const mails = sentToHost(page, 'invoiceEmail');
-  for (const [method, step] of Object.entries({ invoice: 'Update', invoiceEmail: 'Email' })) {
+  for (const [method, step, said] of [
+    ['invoice', 'Update', 'Please try again later'],
+    ['invoiceEmail', 'Email', 'Your invoice is saved but has not been emailed.'],
+  ]) {
     await tellHost(page, { fail: { [method]: 500 } });
     await tap(page, 'Send Invoice', 'Confirm');
-    await expect(page.getByText(`Error Occured on ${step} Invoice`)).toBeVisible();
+    await expect(page.getByRole('dialog', { name: `Error Occured on ${step} Invoice` })).toContainText(said);
     await tap(page, 'OK');
   }
   await tellHost(page, { fail: {} });
@@ -194,7 +197,9 @@ test('an invoice that was saved and not mailed can be sent from wherever it is s
   const footer = page.locator('.footer button');
   await expect(footer).toHaveText(['Send']);
   await tap(page, 'Back');
-  await tap(page, 'View All Invoices', /INV-0057/);
+  await tap(page, 'View All Invoices');
+  await expect(page.getByRole('button', { name: /INV-0057/ })).toContainText('EMAIL NOT CONFIRMED');
+  await tap(page, /INV-0057/);
   await expect(footer).toHaveText(['Send']);
   await tellHost(page, { fail: {} });
   await tap(page, 'Send', 'Send Invoice', 'Confirm');

@@ -44,7 +44,7 @@ export class PreviewInvoiceController extends InvoicingScreen {
     );
   });
 
-  readonly canSend = computed(() => this.working.isDraft() || this.invoiceSending.isUnmailed(this.working));
+  readonly canSend = computed(() => this.working.isDraft() || this.invoiceSending.isUnmailed(this.working.invoice()));
 
   readonly sendRequestMoney = oneAtATime(async () => {
     if (await this.questions.confirm(FINALIZE)) this.moves.open('app.invoicing-sendRequestMoney');

@@ -1,8 +1,10 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { ZqCurrency } from '@core/filters/zqcurrency';
 import { statusText } from '../rules/invoiceFilters';
+import { InvoiceSending } from '../services/invoiceSending';
 import { InvoiceListEntry } from '../services/records';
 import { invoicingTexts } from '../services/texts';
+import { words } from '../services/words';
 
 /** One invoice of a list. */
 @Component({
@@ -13,9 +15,14 @@ import { invoicingTexts } from '../services/texts';
 })
 export class InvoiceRow {
   private readonly texts = invoicingTexts();
+  private readonly invoiceSending = inject(InvoiceSending);
 
   readonly invoice = input.required<InvoiceListEntry>();
   readonly chosen = output();
 
-  readonly status = computed(() => statusText(this.invoice().invoiceStatus, this.texts));
+  /** The host calls an invoice sent as soon as it is final. */
+  readonly status = computed(() => {
+    if (this.invoiceSending.isUnmailed(this.invoice())) return words('EMAIL NOT CONFIRMED');
+    return statusText(this.invoice().invoiceStatus, this.texts);
+  });
 }

@@ -6,7 +6,12 @@ import { Question, Questions } from './questions';
 import { DepositAccount } from './records';
 import { ServiceInvoicing } from './serviceInvoicing';
 import { invoicingTexts } from './texts';
+import { words } from './words';
 import { EmailForm, WorkingInvoice } from './workingInvoice';
+
+/** A later start of the app knows nothing of it, and offers no other try. */
+const NOT_MAILED =
+  'Your invoice is saved but has not been emailed. Please send it again before you sign out or close the app.';
 
 const FINALIZE: Question = {
   title: 'sendInvoiceBtnHeader',
@@ -52,7 +57,7 @@ export class InvoiceEmail {
     const sending = this.invoiceSending.send(this.working, mail, account);
     const outcome = await this.questions.answerOrTells('invoice', sending);
     if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader');
-    if (outcome === 'notMailed') this.questions.tellFailure('errorDialogEmailHeader');
+    if (outcome === 'notMailed') this.questions.tellFailure('errorDialogEmailHeader', words(NOT_MAILED));
     if (outcome === 'sent') this.noticeSuccess();
     return outcome;
   }

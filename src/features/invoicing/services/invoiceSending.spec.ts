@@ -44,6 +44,9 @@ describe('sending an invoice', () => {
   const send = (working: WorkingInvoice) => TestBed.inject(InvoiceSending).send(working, EMAIL, ACCOUNT);
   /** What the host was asked since the last time. */
   const requests = () => host.asked.splice(0).map(([request]) => request);
+  /** Of the invoice as the host lists it, which may have given it another id. */
+  const isUnmailed = (invoiceStatus = 'SENT') =>
+    TestBed.inject(InvoiceSending).isUnmailed({ invoiceNumber: 'INV-12', invoiceStatus });
 
   beforeEach(() => {
     host = new FakeHost();
@@ -108,9 +111,11 @@ describe('sending an invoice', () => {
     host.refuses(step, 500);
     expect(await send(working)).toBe(outcome);
     expect(requests().at(-1)).toBe(step);
+    expect(isUnmailed()).toBe(outcome === 'notMailed');
     host.answers(step, ANSWERS[step]);
     expect(await send(working)).toBe('sent');
     expect(requests()).toEqual(again);
+    expect(isUnmailed()).toBe(false);
   });
 
   it('asks for the money once, also when the draft that could not be saved is opened anew', async () => {
@@ -180,15 +185,14 @@ describe('sending an invoice', () => {
     expect(requests().at(-1)).toBe(step);
   });
 
-  it('knows that an invoice is not mailed which was stored though the answer got lost', async () => {
-    host.refuses(SAVE, 504);
-    await expect(send(draft())).rejects.toBeDefined();
-    const opened = new WorkingInvoice();
-    const isUnmailed = () => TestBed.inject(InvoiceSending).isUnmailed(opened);
-    opened.openAsSent(storedInvoice({ invoiceId: 57, invoiceStatus: 'SENT', lineItemList: [] }));
-    expect(isUnmailed()).toBe(true);
-    opened.change({ invoiceStatus: 'DRAFT' });
-    expect(isUnmailed()).toBe(false);
+  it.each([
+    ['a draft', 57, SAVE],
+    ['a new invoice', 0, 'invoice.add'],
+  ])('knows that %s is not mailed which the host stores as sent without an answer', async (_, invoiceId, save) => {
+    host.neverAnswers(save);
+    void send(draft(invoiceId));
+    await vi.waitFor(() => expect(requests()).toContain(save));
+    expect([isUnmailed(), isUnmailed('DRAFT')]).toEqual([true, false]);
   });
 
   it('takes another code for a refusal of the contact', async () => {

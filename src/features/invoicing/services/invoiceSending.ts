@@ -4,7 +4,7 @@ import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { DepositAccount } from './records';
-import { InvoiceEmailRequest } from './requests';
+import { Invoice, InvoiceEmailRequest } from './requests';
 import { RequestToPay } from './requestToPay';
 import { ServiceInvoicing } from './serviceInvoicing';
 import { WorkingInvoice } from './workingInvoice';
@@ -17,13 +17,15 @@ export class InvoiceSending {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
   private readonly requestToPay = inject(RequestToPay);
-  /** The ids of those that were stored as sent, and whose e-mail has not gone out as far as the app knows. */
-  private readonly unmailed = memberValue<ReadonlySet<number>>(new Set());
+  /**
+   * The numbers of those that the host was to store as sent, and whose e-mail has not gone out as far as the app knows.
+   * A new invoice has no id before the host has answered, and a draft may get another one.
+   */
+  private readonly unmailed = memberValue<ReadonlySet<string>>(new Set());
 
-  /** The invoice is final, and its customer still waits for it. */
-  isUnmailed(working: WorkingInvoice): boolean {
-    const { invoiceId, invoiceStatus } = working.invoice();
-    return invoiceStatus === 'SENT' && this.unmailed().has(invoiceId);
+  /** The invoice is final, and its customer may still wait for it. */
+  isUnmailed({ invoiceNumber, invoiceStatus }: Pick<Invoice, 'invoiceNumber' | 'invoiceStatus'>): boolean {
+    return invoiceStatus === 'SENT' && this.unmailed().has(invoiceNumber);
   }
 
   /**
@@ -35,6 +37,7 @@ export class InvoiceSending {
     const invoice = working.constructInvoice();
     const demand = working.demand();
     let requested = this.requestToPay.madeFor(working);
+    const unmailedBefore = this.unmailed();
 
     return this.$sdkAdapter.binding('invoice', async () => {
       let { invoiceId } = invoice;
@@ -48,27 +51,23 @@ export class InvoiceSending {
         refused = 'notSaved';
         if (invoice.invoiceStatus === 'DRAFT') {
           const sent = { ...invoice, invoiceStatus: 'SENT', moneyRequestRef: requested?.reference };
+          // From now on it may be stored, also where no answer comes any more.
+          this.unmailed.update((others) => new Set([...others, invoice.invoiceNumber]));
           // The mail needs it.
           invoiceId = number((await this.$serviceInvoicing.updateInvoice(sent)) || undefined, 'invoice.invoiceId');
           working.change({ invoiceId, invoiceStatus: 'SENT' });
-          this.markUnmailed(invoiceId);
         }
 
         refused = 'notMailed';
         await this.$serviceInvoicing.sendInvoiceEmail({ ...mail, invoiceId });
         working.isMailed.set(true);
-        this.unmailed.update((all) => new Set([...all].filter((id) => id !== invoiceId)));
+        this.unmailed.update((all) => new Set([...all].filter((one) => one !== invoice.invoiceNumber)));
         return 'sent';
       } catch (failure) {
-        if (!mayHaveActed(failure)) return refused;
-        // It may be stored as sent all the same, and nobody has mailed it.
-        if (refused === 'notSaved' && invoiceId) this.markUnmailed(invoiceId);
-        throw failure;
+        if (mayHaveActed(failure)) throw failure;
+        if (refused === 'notSaved') this.unmailed.set(unmailedBefore);
+        return refused;
       }
     });
-  }
-
-  private markUnmailed(invoiceId: number): void {
-    this.unmailed.update((others) => new Set([...others, invoiceId]));
   }
 }

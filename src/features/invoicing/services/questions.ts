@@ -54,7 +54,7 @@ export class Questions {
     await this.dialogs.alert(message, words('No longer a draft'), this.texts.get('errorDialogOk'));
   }
 
-  tellFailure(title = 'errorDialogGeneric'): void {
-    void this.dialogs.alert(this.texts.get('errorDialogMsg'), this.texts.get(title), this.texts.get('errorDialogOk'));
+  tellFailure(title = 'errorDialogGeneric', message = this.texts.get('errorDialogMsg')): void {
+    void this.dialogs.alert(message, this.texts.get(title), this.texts.get('errorDialogOk'));
   }
 }
