@@ -89,14 +89,33 @@ test('a payee that was deleted on another device goes from the list as well', as
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
-test('who leaves a list without a choice finds the form as it was', async ({ page }) => {
+test('a look at a list leaves the bill as it was, whichever part of it was chosen last', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   const shell = await openInShell(page, {}, 'paybills');
+  const openList = async (field: 'From' | 'To', heading: string) => {
+    await button(page, new RegExp(`^${field}:`)).click();
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+  };
+  const expectBill = async (...chosen: string[]) => {
+    await expect(page.locator('pay-bills-modal-select')).toHaveText(chosen);
+    await expect(page.getByLabel('Amount:')).toHaveValue('18.07');
+  };
   await page.getByLabel('Amount:').fill('18.07');
-  await button(page, /^From:/).click();
-  await expect(button(page, /Everyday Chequing/)).toBeVisible();
+  await openList('From', 'Select Account');
   await shell.pressBack();
-  await expect(page.getByLabel('Amount:')).toHaveValue('18.07');
+  await expectBill('Select Account', 'Select Payee');
+
+  await fillIn(page);
+  await openList('From', 'Select Account');
+  await shell.pressBack();
+  await expectBill('Everyday Chequing', 'City Hydro');
+
+  await openList('From', 'Select Account');
+  await button(page, /Household Chequing/).click();
+  await openList('To', 'Select Payee');
+  await shell.pressBack();
+  await expect(button(page, 'Pay This Bill')).toBeEnabled();
+  await expectBill('Household Chequing', 'City Hydro');
 });
 
 test('a double tap on the form’s button does not confirm the payment unseen', async ({ page }) => {

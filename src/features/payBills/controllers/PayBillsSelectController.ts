@@ -35,7 +35,7 @@ export class PayBillsSelectController implements ScreenLifecycle {
 
   onEnter(): void {
     // Who goes back without a choice finds the form as it was.
-    this.history.changeBackParams('app.payBills.index', { type: this.type });
+    this.history.changeBackParams('app.payBills.index', { data: null, type: this.type });
   }
 
   choose(data: BillPayAccount | Payee): void {
