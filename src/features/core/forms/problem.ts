@@ -10,8 +10,3 @@ export interface Problem {
 export function messagesOf(problems: readonly Problem[]): string[] {
   return [...new Set(problems.flatMap(({ message }) => message || []))];
 }
-
-/** Several requests may fail for one reason. */
-export function eachOnce(problems: readonly Problem[]): Problem[] {
-  return messagesOf(problems).map((message) => ({ message }));
-}

@@ -4,7 +4,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { complaints } from '@core/forms/complaints';
-import { Problem, eachOnce } from '@core/forms/problem';
+import { Problem } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
@@ -61,10 +61,10 @@ export class EtransfersController implements ScreenLifecycle {
     const [accounts, contacts] = [this.accounts.value(), this.contacts.value()];
     return accounts && contacts && { accounts, contactsByKey: contacts.getContactsByFirstLetter() };
   });
-  /** Why there is no form, each reason once. */
+  /** Why there is no form. */
   readonly loadErrors = computed(() => {
     const failed = this.lists() ? [] : [this.accounts, this.contacts].filter((list) => list.failed());
-    return eachOnce(failed.map((list) => this.problemOf(list.error())));
+    return failed.map((list) => this.problemOf(list.error()));
   });
 
   /** What the confirmation shows is what is sent, whatever becomes of the form. */

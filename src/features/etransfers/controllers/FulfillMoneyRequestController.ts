@@ -4,7 +4,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
 import { onViewLoaded } from '@common/viewLoaded';
 import { complaints } from '@core/forms/complaints';
-import { Problem, eachOnce } from '@core/forms/problem';
+import { Problem } from '@core/forms/problem';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
@@ -64,11 +64,12 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     return details && debitableAccounts && !this.failures().length ? { details, debitableAccounts } : undefined;
   });
   readonly isLoading = computed(() => !this.loaded() && !this.failures().length);
-  /** Why the request is not shown, each reason once. */
-  readonly loadErrors = computed(() => {
-    const reasons = this.failures().filter((error) => !lacksProfile(error));
-    return eachOnce(reasons.map((error) => this.problemOf(error)));
-  });
+  /** Why the request is not shown. */
+  readonly loadErrors = computed(() =>
+    this.failures()
+      .filter((error) => !lacksProfile(error))
+      .map((error) => this.problemOf(error)),
+  );
 
   /** What the confirmation shows is what is paid, whatever becomes of the form. */
   readonly proposal = signal<Proposal | undefined>(undefined);

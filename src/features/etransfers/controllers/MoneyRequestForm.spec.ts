@@ -58,11 +58,11 @@ it.each<[DisplayLocale, string]>([
   expect([app.texts('[role=alert] li'), isAmountWrong()]).toEqual([said.slice(0, -1), false]);
 });
 
-it('says once that there was an error, though neither the accounts nor the contacts could be had', async () => {
+it('says of the accounts and of the contacts that they could not be had', async () => {
   const app = await visitIn('en-us', (host) =>
     host.refuses('accountsForETransferCredit.get', 500).refuses('interacGetContacts.get', 500),
   );
-  expect(app.texts('[role=alert] li')).toEqual(['There was an error with your request.']);
+  expect(app.texts('[role=alert] li')).toEqual(Array(2).fill('There was an error with your request.'));
 });
 
 it('lets go of a recipient who has been deleted on the host’s page', async () => {
