@@ -228,6 +228,16 @@ test.describe('paying a received request', () => {
     await expect(page.getByText('via Email')).toBeHidden();
   });
 
+  test('who wants no profile gets out by the back button', async ({ page }) => {
+    await tellHost(page, { member: 'florist' });
+    const shell = await openInShell(page, {}, PLUMBER);
+    await expect(button(page, 'Save')).toBeVisible();
+    await shell.pressBack();
+    await expect(page.getByText('This could not be loaded.')).toBeVisible();
+    await shell.pressBack();
+    await expect(hostPage(page).getByText('Requests that you have received')).toBeVisible();
+  });
+
   test('a business’s payment waits for approval; a step opened without its data leads to the first', async ({
     page,
   }) => {

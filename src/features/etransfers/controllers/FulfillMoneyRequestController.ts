@@ -123,7 +123,7 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
     this.isUnanswered.set(false);
     this.nuvTransition.transitionEnd();
     if (state === STEP1 && this.isBeyondForm) void this.reloadTransactionData();
-    this.isBeyondForm = state !== STEP1;
+    this.isBeyondForm = state === STEP2 || state === RECEIPT;
     if (state === STEP1 || state === RECEIPT) this.proposal.set(undefined);
     if (state !== RECEIPT) this.receipt.set(undefined);
     const lacksData = (state === STEP2 && !this.proposal()) || (state === RECEIPT && !this.receipt());
