@@ -24,6 +24,8 @@ export interface Loadable<T> extends LoadState<T> {
 interface LoadOptions<T> {
   /** What else the screen does with each answer. */
   readonly answered?: (answer: T) => unknown;
+  /** And with each failure. */
+  readonly failed?: (error: unknown) => unknown;
   /** Whether a good answer, too, is asked for anew when the shell shows the screen again. */
   readonly mayChangeElsewhere?: () => boolean;
 }
@@ -36,7 +38,10 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
  * failed load is repeated, and a good one if its answer may have changed elsewhere. So whatever else a screen does with an
  * answer belongs into `answered`, not behind a `load()`.
  */
-export function loadable<T>(ask: () => Promise<T>, { answered, mayChangeElsewhere }: LoadOptions<T> = {}): Loadable<T> {
+export function loadable<T>(
+  ask: () => Promise<T>,
+  { answered, failed, mayChangeElsewhere }: LoadOptions<T> = {},
+): Loadable<T> {
   const owner = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const loading = signal(true);
@@ -55,6 +60,7 @@ export function loadable<T>(ask: () => Promise<T>, { answered, mayChangeElsewher
     loading.set(false);
     if ('error' in outcome) {
       failure.set(outcome);
+      failed?.(outcome.error);
       return undefined;
     }
     value.set(outcome.answer);

@@ -3,7 +3,7 @@ import { Properties } from '@common/properties';
 import { provideNavigation } from '@navigation/provideNavigation';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
-import { FakeShell } from '@testing/fakeShell';
+import { FakeShell, settled } from '@testing/fakeShell';
 import { onScreen } from '@testing/onScreen';
 import { StateService } from '@uirouter/core';
 import { RFMDetailsModel } from '../services/RFMDetailsModel';
@@ -107,6 +107,23 @@ it.each([
   flow.onEnterWithin('app.fulfillMoneyRequest.step1');
   expect(flow.loaded()).toBeUndefined();
   await vi.waitFor(() => expect(flow.loadErrors()).toContainEqual({ message: 'Paid.' }));
+});
+
+it('heeds no failure of a reading that a newer one has overtaken', async () => {
+  const host = new FakeHost().answers('accountsForETransferDebit.get', []);
+  const { flow, go } = await proposed(host);
+  host.signedIn.next(true);
+  const answerOlder = host.answersLater('moneyRequestGetDetails.get');
+  flow.onEnter();
+  await vi.waitFor(() => expect(host.requests()).toContain('moneyRequestGetDetails.get'));
+  host.answers('moneyRequestGetDetails.get', { amount: 20 });
+  flow.onEnter();
+  await vi.waitFor(() => expect(flow.loaded()).toBeDefined());
+
+  answerOlder(Promise.reject({ __status: 400, body: { errorCodes: ['301'] } }));
+  await settled();
+  expect(flow.loaded()).toBeDefined();
+  expect(go).not.toHaveBeenCalled();
 });
 
 it('leads home when the setting for Done is no launch item', async () => {

@@ -47,15 +47,25 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
   readonly errors = complaints(this.formData);
 
   private readonly accounts = loadable(
-    () => this.leadingToProfile(this.EtransfersService.getDebitableAccounts().then((list) => list.getAccounts())),
+    async () => (await this.EtransfersService.getDebitableAccounts()).getAccounts(),
     {
       answered: (accounts) => {
         const isChosen = ({ accountId }: EtransfersAccount) => accountId === this.formData().fromAccount?.accountId;
         this.formData.update((form) => ({ ...form, fromAccount: accounts.find(isChosen) ?? null }));
       },
+      failed: (error) => lacksProfile(error) && this.parseError(error),
     },
   );
-  private readonly details = loadable(() => this.leadingToProfile(this.getDetails()));
+  private readonly details = loadable(
+    () => this.EtransfersService.getMoneyRequestDetails(this.requestReferenceNumber),
+    {
+      failed: (error) => {
+        // It may have been paid or withdrawn.
+        this.details.value.set(undefined);
+        if (lacksProfile(error)) this.parseError(error);
+      },
+    },
+  );
   private readonly failures = computed(() =>
     [this.accounts, this.details].filter((part) => part.failed()).map((part) => part.error()),
   );
@@ -176,23 +186,6 @@ export class FulfillMoneyRequestController implements ScreenLifecycle {
         fee: answer.fee,
       },
     };
-  }
-
-  private async getDetails(): Promise<RFMDetailsModel> {
-    try {
-      return await this.EtransfersService.getMoneyRequestDetails(this.requestReferenceNumber);
-    } catch (error) {
-      // It may have been paid or withdrawn.
-      this.details.value.set(undefined);
-      throw error;
-    }
-  }
-
-  private leadingToProfile<T>(answer: Promise<T>): Promise<T> {
-    return answer.catch((error: unknown) => {
-      if (lacksProfile(error)) this.parseError(error);
-      throw error;
-    });
   }
 
   private parseError(error: unknown): undefined {
