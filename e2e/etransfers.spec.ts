@@ -123,26 +123,32 @@ test.describe('requesting money', () => {
     await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
   });
 
-  test('a trip to the host’s page from the confirmation leads back to the form, with the contact as it is now', async ({
+  test('back on the confirmation leaves for the host’s page, and only another contact leads from there to the form', async ({
     page,
   }) => {
     const shell = await openInShell(page, {}, 'etransfers');
     await fillInRequest(page);
     await button(page, 'Continue').click();
     await expect(page.getByText('maya@example.com')).toBeVisible();
-    await fromMenu(page, /^Interac e-Transfer/);
+    await shell.pressBack();
     await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
+    await shell.pressBack();
+    await expect(button(page, 'Confirm')).toBeEnabled();
+    await expect(page.getByText('maya@example.com')).toBeVisible();
+
     await page.route('**/interacGetContacts', async (route) => {
       const response = await route.fetch();
       await route.fulfill({ response, body: (await response.text()).replaceAll('maya@', 'maya.chen@') });
     });
     await shell.pressBack();
+    await expect(hostPage(page).getByText('Pete the Plumber')).toBeVisible();
+    await shell.pressBack();
+    await expect(page.getByText('changed or removed')).toBeVisible();
+    await button(page, 'OK').click();
     await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
     await page.getByRole('checkbox').check();
     await button(page, 'Continue').click();
     await expect(page.getByText('maya.chen@example.com')).toBeVisible();
-    await shell.pressBack();
-    await expect(page.getByLabel('Amount:')).toHaveValue('120.50');
   });
 
   test('back on help or another feature returns to the form, and home has its own back again', async ({ page }) => {

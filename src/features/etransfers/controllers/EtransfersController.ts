@@ -2,10 +2,12 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { Properties } from '@common/properties';
+import { withFrench } from '@common/spoken';
 import { onViewLoaded } from '@common/viewLoaded';
 import { complaints } from '@core/forms/complaints';
 import { Problem } from '@core/forms/problem';
 import { DatePicker } from '@core/services/datePicker';
+import { Dialogs } from '@core/services/dialogs';
 import { mayHaveActed } from '@core/services/mayHaveActed';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { refusalOf } from '@core/services/refusal';
@@ -27,6 +29,11 @@ const FORM = 'app.etransfers.step1';
 const CONFIRM = 'app.etransfers.confirm';
 const RECEIPT = 'app.etransfers.receipt';
 
+const CHANGED = 'This recipient has been changed or removed. Please check your request.';
+const words = withFrench({
+  [CHANGED]: 'Ce destinataire a été modifié ou supprimé. Veuillez vérifier votre demande.',
+});
+
 /** A request for money, from its form to its receipt. */
 @Component({ selector: 'nuv-etransfers', template: '<nuv-outlet />', imports: [NuvOutlet] })
 export class EtransfersController implements ScreenLifecycle {
@@ -36,6 +43,7 @@ export class EtransfersController implements ScreenLifecycle {
   private readonly navigation = inject(Navigation);
   private readonly nuvTransition = inject(NuvTransition);
   private readonly datePicker = inject(DatePicker);
+  private readonly dialogs = inject(Dialogs);
   private readonly launch = settingLauncher();
 
   readonly texts = resolved<Properties>('TextProperties');
@@ -55,8 +63,10 @@ export class EtransfersController implements ScreenLifecycle {
     answered: ({ contacts }) => {
       const isChosen = ({ id }: ContactModel) => id === this.formData().selectedRecipient?.id;
       this.formData.update((form) => ({ ...form, selectedRecipient: contacts.find(isChosen) ?? null }));
+      void this.checkContact(contacts);
     },
   });
+  readonly isReadingContacts = this.contacts.loading;
   readonly lists = computed(() => {
     const [accounts, contacts] = [this.accounts.value(), this.contacts.value()];
     return accounts && contacts && { accounts, contactsByKey: contacts.getContactsByFirstLetter() };
@@ -111,8 +121,6 @@ export class EtransfersController implements ScreenLifecycle {
       this.nuvTransition.transitionEnd();
       // The host's pages have contacts made and changed.
       this.load();
-      // The confirmation shows a contact as it was before.
-      if (this.details()) void this.backToForm();
     });
   }
 
@@ -140,6 +148,20 @@ export class EtransfersController implements ScreenLifecycle {
 
   backToForm(): Promise<void> {
     return this.navigation.goBackTo(FORM);
+  }
+
+  /** The confirmation names the contact as it was when the request was priced. */
+  private async checkContact(contacts: readonly ContactModel[]): Promise<void> {
+    const details = this.details();
+    // One that is on its way gets its receipt.
+    if (!details || this.send.running()) return;
+    const isAsShown = (contact: ContactModel): boolean =>
+      contact.id === details.request.contactId &&
+      contact.getAliasName() === details.from &&
+      contact.getNotificationDisplay() === details.notifications;
+    if (contacts.some(isAsShown)) return;
+    await this.dialogs.alert(words(CHANGED), this.texts.get('InitiateMoneyRequest.Recipients.Label'), 'OK');
+    await this.backToForm();
   }
 
   private leave(): void {

@@ -1,5 +1,4 @@
 import { Component, ElementRef, inject, viewChild } from '@angular/core';
-import { onBack } from '@common/onBack';
 import { NuvBar } from '@core/directives/nuvBar';
 import { NuvUnanswered } from '@core/directives/nuvUnanswered';
 import { RichText } from '@core/directives/richText';
@@ -18,10 +17,6 @@ export class MoneyRequestConfirm {
 
   readonly flow = inject(EtransfersController);
   readonly texts = this.flow.texts;
-
-  constructor() {
-    onBack(() => this.flow.backToForm());
-  }
 
   confirm(details: RequestDetails): void {
     // A failure is said at the top.
