@@ -22,6 +22,12 @@ const day = entry(date);
 const choice = entry(either(id, boolean));
 const hostId = entry(id);
 
+/** The SDK is handed a day as a date, so one that the member leaves as it is counts as having come that way. */
+function withDay<T>(name: string, shape: Shape<T>): Shape<T> {
+  const dated = record({ [name]: day });
+  return (value, at) => shape(dated(value, at), at);
+}
+
 const loanInfo = section({
   loanAmount: dollars,
   loanPurpose: choice,
@@ -70,7 +76,10 @@ export const ADDRESS_FIELDS = {
   country: choice,
 };
 const address = section(ADDRESS_FIELDS);
-const currentAddress = section({ ...ADDRESS_FIELDS, housingStatus: choice, housingCost: dollars, dateSince: day });
+const currentAddress = withDay(
+  'dateSince',
+  section({ ...ADDRESS_FIELDS, housingStatus: choice, housingCost: dollars, dateSince: day }),
+);
 
 const EMPLOYMENT_FIELDS = {
   hostId,
@@ -82,13 +91,16 @@ const EMPLOYMENT_FIELDS = {
   employerPostalCode: words,
 };
 const employment = section(EMPLOYMENT_FIELDS);
-const currentEmployment = section({
-  ...EMPLOYMENT_FIELDS,
-  occupationCode: choice,
-  jobTitle: words,
-  annualIncome: dollars,
-  employmentSince: day,
-});
+const currentEmployment = withDay(
+  'employmentSince',
+  section({
+    ...EMPLOYMENT_FIELDS,
+    occupationCode: choice,
+    jobTitle: words,
+    annualIncome: dollars,
+    employmentSince: day,
+  }),
+);
 
 const addressInfo = section({ currentAddress: onFile(currentAddress, {}), previousAddress: nullable(address) });
 const employmentInfo = section({

@@ -198,7 +198,7 @@ describe('the address steps', () => {
     await goTo('address.currentAddress');
     expect(visit.field('Postal Code').value).toBe('v1l4e5');
     await visit.tap('Next');
-    const saved = { postalCode: 'v1l4e5', hostId: 70, parsedAddress: '4 Elm St' };
+    const saved = { postalCode: 'v1l4e5', hostId: 70, parsedAddress: '4 Elm St', dateSince: new Date(LONG_AGO) };
     expect(visit.sent('saveAddressInfo')[1]).toEqual({
       currentAddress: { ...HOME, ...saved },
     });
@@ -280,6 +280,14 @@ describe('the employment steps', () => {
       { currentEmployment: { ...emptied(JOB), ...kept, ...retired }, previousEmployment: emptied(FORMER_JOB) },
     ]);
     expect(visit.state).toBe('application.contact');
+  });
+
+  it('hands over the start of the job as a date, also one that the member has left as it was', async () => {
+    await open('employment.currentEmployment');
+    await visit.tap('Next');
+    expect(visit.sent('saveEmploymentInfo')).toEqual([
+      { currentEmployment: { ...JOB, employmentSince: new Date(LONG_AGO) } },
+    ]);
   });
 
   it('asks for what came before a recent job, then for the e-mail address that is not on file', async () => {
