@@ -78,6 +78,15 @@ describe('the offer', () => {
     expect(visit.state).toBe('incomeverification-success');
   });
 
+  it('carries no fee where the host names none', async () => {
+    const { fees: _, ...offer } = OFFER;
+    const visit = await visitLending(hostAt('pre-approved').answers('lending.getOfferDetails', offer), 'offer');
+    await visit.wait(3000);
+    expect(visit.text).toContain('an interest rate of 7%. This offer is good until');
+    await visit.tap('Accept');
+    expect(visit.sent('submitOfferDetail')).toEqual([offer]);
+  });
+
   it('tells of an acceptance whose answer was lost, and does not call it failed', async () => {
     const host = hostAt('pre-approved')
       .answers('lending.getOfferDetails', OFFER)
@@ -105,12 +114,6 @@ describe('the offer', () => {
     ['no decision', hostAt('pending-pre-approval'), 'timeout', 5],
     ['a failed request', new FakeHost().refuses(STATUS, 500), 'error', 1],
     ['an offer that is none', hostAt('pre-approved').answers('lending.getOfferDetails', {}), 'error', 2],
-    [
-      'a fee that is missing',
-      hostAt('pre-approved').answers('lending.getOfferDetails', { ...OFFER, fees: null }),
-      'error',
-      2,
-    ],
   ])('ends its wait with %s', async (_, host, state, requests) => {
     const visit = await visitLending(host, 'offer');
     await visit.wait(30_000);

@@ -1,6 +1,6 @@
 import { returned } from '@common/asItCame';
 import { withSign } from '@common/money';
-import { id, list, nullable, number, record, text } from '@common/shape';
+import { id, list, nullable, number, optional, record, text } from '@common/shape';
 import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import { words } from './words';
@@ -9,14 +9,14 @@ dayjs.extend(advancedFormat);
 
 const PAYMENT = { paymentFrequencyType: returned(record({ frequencyType: text })), paymentAmount: number };
 
-/** A member decides by its figures, so none of them may be missing: an offer without its fee would read as one that has none. */
+/** A member decides by its figures, so none of them may be missing, but for the fee of a loan that carries none. */
 export const loanOffer = returned(
   record({
     loanAmount: number,
     termLength: number,
     interestRate: number,
     expiryDate: nullable(id),
-    fees: number,
+    fees: optional(number, 0),
     payments: list(returned(record(PAYMENT))),
   }),
 );
