@@ -170,9 +170,10 @@ describe('the proof of income', () => {
     expect([visit.problems, visit.button('Send Files').disabled]).toEqual([['Blurred'], false]);
   });
 
-  it('names the limits that are in force', async () => {
-    const settings = { 'LENDING.IV.FILE.MAXSIZE': String(1.5 * 1024 * 1024), 'LENDING.IV.FILE.MAXNUM': '2' };
-    const visit = await visitLending(listing(), 'incomeverification', settings);
+  it('names the size that is in force', async () => {
+    const visit = await visitLending(listing(), 'incomeverification', {
+      'LENDING.IV.FILE.MAXSIZE': String(1.5 * 1024 * 1024),
+    });
     const choose = async (...files: File[]) => {
       const [chooser] = visit.all<HTMLInputElement>('[type=file]');
       Object.defineProperty(chooser, 'files', { value: files, configurable: true });
@@ -182,8 +183,8 @@ describe('the proof of income', () => {
     const small = new File(['1'], 'a.pdf');
     await choose(new File([new Uint8Array(1.6 * 1024 * 1024)], 'a.pdf'));
     expect(visit.problems).toEqual([expect.stringContaining('upload size is 1.5MB.')]);
-    await choose(small, small, small);
-    expect(visit.problems).toEqual([expect.stringContaining('a maximum of 2 files')]);
+    await choose(small, small, small, small);
+    expect(visit.problems).toEqual([expect.stringContaining('a maximum of three files')]);
   });
 
   it('sends without a cover, and ends on the error screen when the upload breaks', async () => {

@@ -88,12 +88,10 @@ export class LendingIncomeVerificationController implements ScreenLifecycle {
   }
 }
 
-/** The texts name limits of their own, and those that hold are settings. */
-function inForce(text: string, { bytes, count }: Limits): string {
+/** The text names a size of its own, and the one that holds is a setting. */
+function inForce(text: string, { bytes }: Limits): string {
   const megabytes = Math.floor((bytes / MEGABYTE) * 10) / 10;
-  return text
-    .replace(/\d+([.,]\d+)?(?=\s*M[Bo]\b)/, megabytes.toLocaleString(displayLocale()))
-    .replace(/\b(three|trois)\b/, String(count));
+  return text.replace(/\d+([.,]\d+)?(?=\s*M[Bo]\b)/, megabytes.toLocaleString(displayLocale()));
 }
 
 function limits(): Limits {
