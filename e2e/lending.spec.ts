@@ -108,3 +108,20 @@ test('a member who opens an account arrives at the partner’s signed in, by one
   const scripts = await shell.log('browserWindow.executeScript');
   expect(scripts.map(({ answers }) => answers.length)).toEqual([1, 1]);
 });
+
+test('an iPhone that tells nothing of its window keeps nobody from signing, or from opening an account', async ({
+  page,
+}) => {
+  await putAt(page, 'e-documents-ready');
+  const iPhone = { platform: 'iOS', inAppBrowser: 'silent' } as const;
+  await openInShell(page, iPhone, 'lending/edoc');
+  await button(page, 'View and Sign Documents').click();
+  await browserPage(page).getByRole('button', { name: 'Sign' }).click();
+  await browserPage(page).getByText('Signed.').waitFor();
+  await browserWindow(page).getByRole('button', { name: 'Done' }).click();
+  await arriveAt(page, 'Finish');
+
+  await openInShell(page, iPhone, 'quibgrow');
+  await button(page, 'Go to GROW').click();
+  await browserPage(page).getByText('Welcome, Anna').waitFor();
+});

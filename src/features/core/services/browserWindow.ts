@@ -1,9 +1,12 @@
 import { atMost } from '@common/atMost';
 import { ofMember } from '@common/ofMember';
+import { pause } from '@common/pause';
+import { isIos } from '@common/platform';
 import { BrowserEventName, NativeBrowserWindow } from '@platform/device/inAppBrowser';
 
 /** A script runs at once, but not every shell tells of it. */
 const SCRIPT_WAIT_MS = 2000;
+const UNTOLD_MS = 4000;
 
 /**
  * What signs the member in at a partner's site travels by https alone. The one exception never leaves the machine: the
@@ -43,6 +46,17 @@ export class BrowserWindow {
   /** Hears of every page of the window, the partner's included, with its address. */
   on(name: Exclude<BrowserEventName, 'exit'>, listener: (address: string) => void): void {
     this.native.addEventListener(name, ({ url }) => listener(url ?? ''));
+    if (name === 'loadstop') void this.unlessTold(() => listener(''));
+  }
+
+  /**
+   * iOS may tell neither that a page has loaded nor that the window has closed. There `act` runs after four seconds, and
+   * again while it answers false, unless the window is known to have closed.
+   */
+  async unlessTold(act: () => unknown): Promise<void> {
+    if (!isIos()) return;
+    do await ofMember(pause(UNTOLD_MS));
+    while (this.isOpen && (await act()) === false);
   }
 
   /**

@@ -1,11 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { isIos } from '@common/platform';
 import { withFrench } from '@common/spoken';
 import { isPartnerAddress } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { SignOn } from './serviceIft';
-
-const IOS_WAIT_MS = 4000;
 
 const words = withFrench({ 'Return to Online Banking': 'Retour aux services en ligne' });
 
@@ -34,14 +31,7 @@ export class PartnerWindow {
       showAccounts();
     });
     void opened.closed.then(showAccounts);
-
-    // iOS tells neither of a loaded page nor of the closed window.
-    if (isIos()) {
-      setTimeout(() => {
-        post();
-        showAccounts();
-      }, IOS_WAIT_MS);
-    }
+    void opened.unlessTold(showAccounts);
     return true;
   }
 }

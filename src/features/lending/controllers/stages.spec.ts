@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { BrowserWindow } from '@core/services/browserWindow';
 import { InAppBrowser } from '@core/services/inAppBrowser';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
+import { FakeShell } from '@testing/fakeShell';
 import { NOW, visitLending } from '@testing/lendingVisit';
 
 const STATUS = 'lendingApplicationStatus.get';
@@ -266,18 +266,51 @@ describe('the signing', () => {
     expect(visit.all('button')).toEqual([]);
   });
 
+  /** A window that has closed at once, or that never tells. */
+  const offerBrowser = (platform: string) => {
+    const addEventListener = (_: string, told: () => void) => platform === 'iOS' || told();
+    const open = vi.fn(() => ({ addEventListener }));
+    new FakeShell({ platform });
+    Object.assign(window.cordova ?? {}, { InAppBrowser: { open } });
+    return open;
+  };
+
   it.each([
     [{ eDocSigned: true }, 'complete'],
     [{}, 'edoc'],
     ['nonsense', 'error'],
   ])('after the browser has closed, the answer %j leads to %s', async (answer, state) => {
     const visit = await visitLending(packageUntil('2027-01-01').answers('lending.checkESignDocument', answer), 'edoc');
-    const open = vi.spyOn(TestBed.inject(InAppBrowser), 'open');
-    open.mockReturnValue({ closed: Promise.resolve() } as BrowserWindow);
+    const open = offerBrowser('Android');
     await visit.wait(2100);
     await visit.tap('View and Sign');
-    expect(open).toHaveBeenCalledWith('https://sign.example/1', { location: false });
+    expect(open).toHaveBeenCalledWith('https://sign.example/1', '_blank', 'location=no');
     expect(visit.state).toBe(state);
+  });
+
+  it('is noticed behind the window of an iPhone, which may never tell that it has closed', async () => {
+    const host = packageUntil('2027-01-01').answers('lending.checkESignDocument', {});
+    const visit = await visitLending(host, 'edoc');
+    offerBrowser('iOS');
+    await visit.wait(2100);
+    await visit.tap('View and Sign');
+    await visit.wait(4000);
+    host.refuses('lending.checkESignDocument', 500);
+    await visit.wait(4000);
+    expect([visit.state, visit.sent('checkESignDocument').length]).toEqual(['edoc', 2]);
+    host.answers('lending.checkESignDocument', { eDocSigned: true });
+    await visit.wait(4000);
+    expect(visit.state).toBe('complete');
+  });
+
+  it('is not asked about once the member has gone', async () => {
+    const visit = await visitLending(packageUntil('2027-01-01'), 'edoc');
+    offerBrowser('iOS');
+    await visit.wait(2100);
+    await visit.tap('View and Sign');
+    await visit.go('app.home');
+    await visit.wait(20_000);
+    expect(visit.sent('checkESignDocument')).toEqual([]);
   });
 
   it('opens a path alone on the host', async () => {

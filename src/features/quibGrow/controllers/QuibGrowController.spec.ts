@@ -5,6 +5,7 @@ import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
 import { UtilService } from '@core/services/utilService';
 import { Screen } from '@navigation/screen';
+import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
 import { onScreen } from '@testing/onScreen';
@@ -88,6 +89,17 @@ describe('opening an account', () => {
     browser.loads('');
     await settled();
     expect([browser.show, browser.close].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  });
+
+  it('goes on after four seconds on an iPhone that does not tell of a loaded page', async () => {
+    const browser = inAppBrowser();
+    NUV.Device = { ...NUV.Device, platform: 'iOS' };
+    const { press } = await landing(vouching('yes'));
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    void press();
+    await vi.advanceTimersByTimeAsync(4000);
+    expect(browser.show).toHaveBeenCalledOnce();
   });
 
   it('posts nothing once its screen has been left', async () => {

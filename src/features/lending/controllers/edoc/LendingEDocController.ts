@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { linkTarget } from '@core/directives/linkTarget';
 import { NuvBar } from '@core/directives/nuvBar';
 import { InAppBrowser } from '@core/services/inAppBrowser';
+import { Screen } from '@navigation/screen';
 import dayjs from 'dayjs';
 import { LendingFooter } from '../../directives/lendingFooter';
 import { LendingNotice } from '../../directives/lendingNotice';
@@ -20,6 +21,7 @@ import { pollStatus } from '../../services/statusPolling';
 export class LendingEDocController {
   private readonly $serviceLending = inject(ServiceLending);
   private readonly inAppBrowser = inject(InAppBrowser);
+  private readonly screen = inject(Screen);
   private readonly moves = lendingMoves();
   private readonly eDocURL = signal('');
 
@@ -41,6 +43,7 @@ export class LendingEDocController {
     const browser = this.inAppBrowser.open(this.eDocURL(), { location: false });
     // The message of an expired package fits: the documents could not be reached.
     if (!browser) return this.state.set('expired');
+    void browser.unlessTold(() => !this.screen.isShown() || this.finishIfSigned().catch(() => false));
     await browser.closed;
     await this.moves.orError(this.finishIfSigned());
   }
@@ -58,8 +61,9 @@ export class LendingEDocController {
     this.state.set('failed');
   }
 
-  private async finishIfSigned(): Promise<void> {
+  private async finishIfSigned(): Promise<boolean> {
     const { eDocSigned } = await this.$serviceLending.checkESignDocument();
     if (eDocSigned) await this.moves.go('app.lending.complete');
+    return eDocSigned;
   }
 }
