@@ -89,17 +89,23 @@ test('a second tap on Next does not cast the ballot, wherever its button lies', 
   expect(await ballotsAtHost(page)).toEqual([]);
 });
 
-test('a step that fails to load leaves the ballot as it was', async ({ page }) => {
+test('a step or a review that fails to load leaves the ballot as it was', async ({ page }) => {
+  const failure = page.getByText('This could not be loaded');
   const shell = await openAsAnna(page);
   await reachReview(page);
   await tellHost(page, { fail: { election: 500 } });
   await button(page, /^Term limits/).click();
-  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await expect(failure).toBeVisible();
 
   await tellHost(page, { fail: {} });
   await button(page, 'Next').click({ force: true });
   await expect(preference(page, 'Term limits', 'Yes')).toBeChecked();
+
+  await tellHost(page, { fail: { election: 500 } });
   await shell.pressBack();
+  await expect(failure).toBeVisible();
+  await tellHost(page, { fail: {} });
+  await button(page, 'Try again').click();
   await button(page, 'VOTE NOW').click();
   await expect(page.getByText('Votes Submitted')).toBeVisible();
   expect(await ballotsAtHost(page)).toMatchObject([{ answers: answers('Y', 'N'), candidateVotes: [vote(11, 1)] }]);

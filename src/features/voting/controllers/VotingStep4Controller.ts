@@ -5,7 +5,9 @@ import { lenient, optional, record, text } from '@common/shape';
 import { spoken } from '@common/spoken';
 import { NuvBar } from '@core/directives/nuvBar';
 import { NuvIcon } from '@core/directives/nuvIcon';
+import { NuvListState } from '@core/directives/nuvListState';
 import { NuvReview } from '@core/directives/nuvReview';
+import { NuvTryAgain } from '@core/directives/nuvTryAgain';
 import { RichText } from '@core/directives/richText';
 import { ZqMErrorMessage } from '@core/directives/zqMErrorMessage';
 import { Colon } from '@core/filters/colon';
@@ -27,7 +29,7 @@ const rejection = lenient(record({ error: optional(text), status: optional(text)
 @Component({
   selector: 'nuv-voting-step4',
   templateUrl: '../html/votingStep4.html',
-  imports: [Colon, NuvBar, NuvIcon, NuvReview, RichText, ZqMErrorMessage],
+  imports: [Colon, NuvBar, NuvIcon, NuvListState, NuvReview, NuvTryAgain, RichText, ZqMErrorMessage],
 })
 export class VotingStep4Controller extends VotingScreen implements ScreenLifecycle {
   private readonly dialogs = inject(Dialogs);
@@ -104,7 +106,7 @@ export class VotingStep4Controller extends VotingScreen implements ScreenLifecyc
     return this.texts.getText('Vote.Spinner.Text') || 'loading';
   }
 
-  /** The ballot may have changed since the choices were made. After a failed load there is no election. */
+  /** The ballot may have changed since the choices were made. */
   private chooseWhatIsShown(): void {
     this.VotingService.choose({
       election: this.election.value()?.election,

@@ -208,13 +208,22 @@ describe('the review', () => {
     expect(host.asked.at(-1)).toMatchObject(['castBallot.add', { query: { answers: [{ answer: 'N' }] } }]);
   });
 
-  it('casts nothing after a failed load, and says so', async () => {
-    const { host } = setUp();
+  it('offers another try in place of the vote whenever a load fails, and the choices stay', async () => {
+    const { host, service } = setUp();
+    service.choose({ candidates: [ticked] });
     host.refuses('election.get', 500);
     const review = await entered(VotingStep4Controller);
-    await review.tap('button.main');
+    const shown = () => review.texts('.content button');
+    expect(shown()).toEqual(['Try again']);
+    host.answers('election.get', election);
+    await review.tap('.content button');
     await drawn(review);
-    expect(host.requests()).not.toContain('castBallot.add');
-    expect(review.texts('[role=alert]')).toHaveLength(1);
+    expect(shown()).toEqual(['A', '']);
+
+    host.refuses('election.get', 500);
+    TestBed.inject(Screen).shownAgain.next();
+    await drawn(review);
+    expect(shown()).toEqual(['Try again']);
+    expect(service.choices().candidates).toEqual([ticked]);
   });
 });
