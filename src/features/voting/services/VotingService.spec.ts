@@ -15,7 +15,7 @@ const question = { id: 21, ordinal: 1, questionText: '', questionDescription: ''
 const [unanswered, favoured] = resolutionsOf([question, { ...question, id: 22, ordinal: 2 }], []);
 
 function setUp({ bridgeEnabled = true } = {}) {
-  new FakeShell({ bridgeEnabled });
+  const shell = new FakeShell({ bridgeEnabled }).offers('webvjump');
   const host = new FakeHost()
     .answers('election.get', election)
     .answers('voters.get', [{ externalId: 'b', districtNumber: 2 }, voter])
@@ -26,7 +26,7 @@ function setUp({ bridgeEnabled = true } = {}) {
   service.chooseVoter(voter);
   service.choose({ election, candidates: [ticked], resolutions: [unanswered, { ...favoured, answer: 'Yes' }] });
   order.rememberCandidatesListOrder(1, [ticked]);
-  return { host, service, order };
+  return { host, service, order, shell };
 }
 
 function announce(event: 'NUV:login' | 'NUV:logout'): void {
@@ -106,6 +106,39 @@ describe('casting', () => {
     answer({ id: 70 });
     await early;
     expect((await service.load(false)).voters).toBeUndefined();
+  });
+
+  it.each([
+    ['the host has accepted it', (answer) => answer({})],
+    ['the host has refused it', (answer) => answer(Promise.reject(new Error('409')))],
+    ['the member is offered to stop waiting', () => vi.advanceTimersByTime(1000)],
+  ] satisfies [string, (answer: (given: unknown) => void) => unknown][])(
+    'is covered by the shell until %s',
+    async (_, happens) => {
+      vi.useFakeTimers();
+      onTestFinished(() => void vi.useRealTimers());
+      const { host, service, shell } = setUp();
+      const answer = host.answersLater('castBallot.add');
+      service.voteNow().catch(() => undefined);
+      await vi.advanceTimersByTimeAsync(19_500);
+      expect(shell.heard).toEqual([['webvjump.transitionStart', { source: 'vote' }]]);
+      happens(answer);
+      await vi.advanceTimersByTimeAsync(0);
+      expect(shell.operations()).toEqual(['webvjump.transitionStart', 'webvjump.transitionEnd']);
+    },
+  );
+
+  it('leaves the question about a ballot whose answer was lost uncovered', async () => {
+    const { host, service, shell } = setUp();
+    host.refuses('castBallot.add', 504);
+    await service.voteNow().catch(() => undefined);
+    const before = shell.heard.length;
+    service.chooseVoter(voter);
+    service.choose({ election });
+    void service.voteNow();
+    await settled();
+    expect([...document.querySelectorAll('dialog.popup')].at(-1)?.textContent).toContain('may have been cast');
+    expect(shell.heard).toHaveLength(before);
   });
 
   it('sends nothing outside the shell', async () => {

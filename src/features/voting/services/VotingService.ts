@@ -1,10 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { answersInOrder } from '@common/answersInOrder';
+import { atMost } from '@common/atMost';
 import { whileAlive } from '@common/nuvEvents';
 import { readShipped } from '@common/shippedFile';
 import { memberValue } from '@common/signInPeriod';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { NuvTransition } from '@core/services/nuvTransition';
 import { NUV } from '@nuv';
+import { READ_LIMIT_MS } from '@platform/zqsdk/http';
 import { Choices, ballotOf } from './ballotRecords';
 import { CandidateOrder } from './CandidateOrder';
 import { Ballot, Election, ElectionData, Voter, ballot, election, hasAlreadyVoted, voters } from './electionData';
@@ -24,6 +27,7 @@ export function isTestMode(): boolean {
 @Injectable({ providedIn: 'root' })
 export class VotingService {
   private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly nuvTransition = inject(NuvTransition);
   private readonly candidateOrder = inject(CandidateOrder);
 
   private readonly order = answersInOrder();
@@ -70,7 +74,11 @@ export class VotingService {
     if (isTestMode()) return;
     const query = ballotOf(choices);
     try {
-      await this.$sdkAdapter.binding('ballot', (sdk) => sdk.callSDKPost('castBallot', { query }), waitingText);
+      await this.$sdkAdapter.binding(
+        'ballot',
+        (sdk) => this.underOverlay(sdk.callSDKPost('castBallot', { query })),
+        waitingText,
+      );
       this.receipt.set(choices);
       // Should the next request for the voters fail, the former list would offer a second vote.
       this.order.changed();
@@ -89,6 +97,16 @@ export class VotingService {
 
   reset(): void {
     this.chosen.set(NOTHING_CHOSEN);
+  }
+
+  /** The shell's overlay lies above every question of the app, so it goes before the member is offered to stop waiting. */
+  private underOverlay<T>(cast: Promise<T>): Promise<T> {
+    this.nuvTransition.transitionStart({ source: 'vote' });
+    void atMost(READ_LIMIT_MS, cast).then(
+      () => this.nuvTransition.transitionEnd(),
+      () => this.nuvTransition.transitionEnd({ source: 'vote' }),
+    );
+    return cast;
   }
 
   private async loadElectionData(isDistrictsEnabled: boolean): Promise<ElectionData> {
