@@ -152,6 +152,19 @@ it.each([
   expect(visit.state).toBe(state);
 });
 
+it.each([
+  ['offer', 'pre-approved', 'This offer is good until January 2nd 2027'],
+  ['edoc', 'e-documents-ready', 'View and Sign Documents'],
+])('at %s the last day may come as a date', async (screen, status, text) => {
+  const expiryDate = new Date(2027, 0, 2);
+  const host = hostAt(status)
+    .answers('lending.getOfferDetails', { ...OFFER, expiryDate })
+    .answers('lending.getESignDocument', { eDocURL: 'https://sign.example/1', expiryDate });
+  const visit = await visitLending(host, screen);
+  await visit.wait(3000);
+  expect(visit.text).toContain(text);
+});
+
 describe('the proof of income', () => {
   const listing = (...statuses: string[]) =>
     new FakeHost().answers('lending.getIncomeVerificationFiles', {

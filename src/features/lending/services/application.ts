@@ -38,7 +38,7 @@ const loanInfo = section({
 const personalInfo = section({
   firstName: words,
   lastName: words,
-  dateOfBirth: entry(id),
+  dateOfBirth: entry(either(id, date)),
   primaryPhoneNumber: words,
   mobilePhoneNumber: words,
   workPhoneNumber: words,

@@ -1,6 +1,6 @@
 import { returned } from '@common/asItCame';
 import { withSign } from '@common/money';
-import { id, list, nullable, number, optional, record, text } from '@common/shape';
+import { date, either, id, list, nullable, number, optional, record, text } from '@common/shape';
 import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import { words } from './words';
@@ -15,7 +15,7 @@ export const loanOffer = returned(
     loanAmount: number,
     termLength: number,
     interestRate: number,
-    expiryDate: nullable(id),
+    expiryDate: nullable(either(id, date)),
     fees: optional(number, 0),
     payments: list(returned(record(PAYMENT))),
   }),

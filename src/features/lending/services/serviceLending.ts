@@ -1,6 +1,20 @@
 import { Injectable, inject } from '@angular/core';
 import { asItCame } from '@common/asItCame';
-import { anything, boolean, id, lenient, list, nullable, optional, record, rows, shownText, text } from '@common/shape';
+import {
+  anything,
+  boolean,
+  date,
+  either,
+  id,
+  lenient,
+  list,
+  nullable,
+  optional,
+  record,
+  rows,
+  shownText,
+  text,
+} from '@common/shape';
 import { BindingKind } from '@core/services/lostAnswers';
 import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
 import { refusalOf } from '@core/services/refusal';
@@ -39,7 +53,7 @@ const fundingDetails = record({
   offer: record({ payments: list(payment) }),
   fundingAccounts: rows(record({ accountId: id, accountName: shownText })),
 });
-const eSignDocument = record({ eDocURL: lenient(text), expiryDate: lenient(id) });
+const eSignDocument = record({ eDocURL: lenient(text), expiryDate: lenient(either(id, date)) });
 
 export type IncomeDocument = ReturnType<typeof incomeDocument>;
 export type FundingDetails = ReturnType<typeof fundingDetails>;
