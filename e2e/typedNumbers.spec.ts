@@ -45,6 +45,15 @@ test('a pasted amount loses its cents in a field of whole dollars, and a French 
   await expect(screen(page)).toContainText(/4\s580,84\s\$/);
 });
 
+test('decimals that a field does not take are cut as they are typed, and the caret stays', async ({ page }) => {
+  await openInShell(page, {}, 'paybills');
+  const amount = box(page, 'amount');
+  await amount.pressSequentially('12.345');
+  await expect(amount).toHaveValue('12.34');
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', 'ArrowRight', '9', '8']) await amount.press(key);
+  await expect(amount).toHaveValue('12.98');
+});
+
 test('a bill of nothing is refused beside its amount', async ({ page }) => {
   await openInFrench(page, 'paybills');
   await box(page, 'amount').fill('0,00');

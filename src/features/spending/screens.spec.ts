@@ -236,7 +236,7 @@ describe('setting a budget', () => {
 
   it('saves only a whole amount that differs, and refuses one out of range', async () => {
     await openBudget('default');
-    for (const entry of ['', '12,5', '12.345', '100.00']) {
+    for (const entry of ['', '12,5', '100.00', '100.001']) {
       await type(entry);
       expect(canSave(), entry).toBe(false);
     }

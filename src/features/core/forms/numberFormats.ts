@@ -1,7 +1,6 @@
-import { displayLocale } from '@common/displayLocale';
 import { toTwoDecimals } from '@common/money';
 import { isAndroid } from '@common/platform';
-import { NumberKind, typedNumber } from './typedNumber';
+import { NumberKind, displayMark, typedNumber, withoutFurtherDecimals } from './typedNumber';
 
 /**
  * How a number input treats its text. An empty text is always the value `null`, and the other way round.
@@ -12,8 +11,8 @@ export interface NumberFormat {
   keyboard(): 'numeric' | 'decimal' | 'text';
   /** A number that the field takes, to be shown to a member whose text is none. */
   readonly example: number;
-  /** What stays of an entry while it is typed. Without it the text is the member's own. */
-  clean?(typed: string): string;
+  /** What stays of an entry while it is typed. */
+  clean(typed: string, isPasted?: boolean): string;
   read(text: string): number | string;
   /** The text for a value that the screen has set. */
   show(value: number | string): string;
@@ -21,15 +20,11 @@ export interface NumberFormat {
   readonly rounds?: boolean;
 }
 
-type Mark = '.' | ',';
-
 /** For a field that takes any number of decimals. */
 const MOST_PLACES = 10;
 
-const displayMark = (): Mark => (displayLocale() === 'fr-ca' ? ',' : '.');
-
 /** The decimal keypad has only the mark of the device's region: a comma for English in Germany, too. */
-const keyboardWith = (mark: Mark) => ((1.5).toLocaleString(navigator.language) === `1${mark}5` ? 'decimal' : 'text');
+const keyboardWith = (mark: string) => ((1.5).toLocaleString(navigator.language) === `1${mark}5` ? 'decimal' : 'text');
 
 /** Only Android has a minus on its keypad. */
 function keyboardFor({ places, canBeNegative }: NumberKind) {
@@ -48,11 +43,18 @@ export function plainDecimal(value: number | string, fewestPlaces = 0): string {
   return Number(value).toLocaleString('en-US', digits);
 }
 
-/** A number in the display language, shown with at least so many decimals. */
-function numberOf(kind: NumberKind, placesShown = 0): NumberFormat {
+function typing(kind: NumberKind): Pick<NumberFormat, 'keyboard' | 'example' | 'clean'> {
   return {
     keyboard: () => keyboardFor(kind),
     example: exampleOf(kind),
+    clean: (typed, isPasted) => withoutFurtherDecimals(typed, kind, isPasted),
+  };
+}
+
+/** A number in the display language, shown with at least so many decimals. */
+function numberOf(kind: NumberKind, placesShown = 0): NumberFormat {
+  return {
+    ...typing(kind),
     read: (text) => Number(typedNumber(text, kind) ?? NaN),
     show(value) {
       if (!Number.isFinite(Number(value))) return '';
@@ -64,8 +66,7 @@ function numberOf(kind: NumberKind, placesShown = 0): NumberFormat {
 /** The same, held as text with a point: the host or a rule wants it as it was written. */
 function textOf(kind: NumberKind): NumberFormat {
   return {
-    keyboard: () => keyboardFor(kind),
-    example: exampleOf(kind),
+    ...typing(kind),
     read: (text) => typedNumber(text, kind) ?? NaN,
     show: (value) => String(value).replace('.', displayMark()),
   };

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { displayLocale } from '@common/displayLocale';
+import { DisplayLocale, displayLocale } from '@common/displayLocale';
 import { FakeShell } from '@testing/fakeShell';
 import { rendered } from '@testing/rendered';
 import { FORM } from '.';
@@ -15,10 +15,10 @@ class Entry {
 async function entryWith(format: NumberFormatName) {
   const view = await rendered(Entry, { format });
   const box = view.find<HTMLInputElement>('input');
-  const type = (text: string, { caret = text.length } = {}): void => {
+  const type = (text: string, { caret = text.length, inputType = 'insertText' } = {}): void => {
     box.value = text;
     box.setSelectionRange(caret, caret);
-    box.dispatchEvent(new InputEvent('input'));
+    box.dispatchEvent(new InputEvent('input', { inputType }));
   };
   return { box, type, control: view.fixture.componentInstance.control };
 }
@@ -32,7 +32,6 @@ afterEach(() => {
 
 it.each<[NumberFormatName, string, string, unknown]>([
   ['digits', '00 4a', '004', '004'],
-  ['wholeNumber', '45.5', '45.5', NaN],
   ['amount', '1,200.5', '1,200.5', 1200.5],
   ['amount', '', '', null],
 ])('%s: typing %s leaves %s and holds %s', async (format, typed, left, held) => {
@@ -40,6 +39,42 @@ it.each<[NumberFormatName, string, string, unknown]>([
   control.setValue(1);
   type(typed);
   expect([box.value, control.value]).toEqual([left, held]);
+});
+
+it.each<[NumberFormatName, DisplayLocale, string, string, unknown]>([
+  ['amount', 'en-us', '12.345|', '12.34|', 12.34],
+  ['amount', 'en-us', '12.5|34', '12.5|3', 12.53],
+  ['amount', 'en-us', '19|2.34', '19|2.34', 192.34],
+  ['amount', 'en-us', '$1,234.567|', '$1,234.56|', 1234.56],
+  ['amount', 'fr-ca', '1 234,567| $', '1 234,56| $', 1234.56],
+  ['amount', 'fr-ca', '12,345.678|', '12,345.678|', NaN],
+  ['amount', 'fr-ca', '12.345|', '12.345|', NaN],
+  ['amount', 'en-us', '1.2.345|', '1.2.345|', NaN],
+  ['rate', 'en-us', '4.7951 %|', '4.795 %|', 4.795],
+  ['rate', 'fr-ca', '4,7951|', '4,795|', 4.795],
+  ['tax', 'en-us', '7.555|', '7.55|', 7.55],
+  // Without its mark, the next figure would make 455 of it.
+  ['wholeNumber', 'en-us', '45.5|', '45.|', 45],
+  ['wholeDollars', 'en-us', '1250.756|', '1250.75|', 1250],
+  ['percentAsText', 'en-us', '4.401|', '4.40|', '4.40'],
+  ['zqMStringToNumber', 'en-us', '-100.505|', '-100.50|', '-100.50'],
+  ['discountInDollars', 'en-us', '12.345|', '12.345|', 12.35],
+])('%s, %s: of %s stays %s, and the caret with it', async (format, language, typed, left, held) => {
+  displayLocale.set(language);
+  const { box, type, control } = await entryWith(format);
+  type(typed.replace('|', ''), { caret: typed.indexOf('|') });
+  const caret = box.selectionStart!;
+  expect([`${box.value.slice(0, caret)}|${box.value.slice(caret)}`, control.value]).toEqual([left, held]);
+});
+
+it('leaves a pasted text alone that may name thousands in the other language', async () => {
+  displayLocale.set('fr-ca');
+  const { box, type, control } = await entryWith('wholeDollars');
+  const paste = (text: string) => (type(text, { inputType: 'insertFromPaste' }), [box.value, control.value]);
+  expect([paste('250,000'), paste('1250,755')]).toEqual([
+    ['250,000', NaN],
+    ['1250,75', 1250],
+  ]);
 });
 
 it('cuts the cents of whole dollars, and shows so once the field is left', async () => {

@@ -18,7 +18,7 @@ const words = withFrench({
     type: 'text',
     autocomplete: 'off',
     '[attr.inputmode]': 'nuvNumber().keyboard()',
-    '(input)': 'enter()',
+    '(input)': 'enter($event)',
     '(change)': 'settle()',
     '(blur)': 'tellFormLeft?.()',
   },
@@ -35,9 +35,9 @@ export class NuvNumber implements ControlValueAccessor {
     return `${words('Please write the number like this:')} ${show(example)}`;
   });
 
-  enter(): void {
-    const { clean } = this.nuvNumber();
-    if (clean) this.cleanBox(clean);
+  enter(event: Event): void {
+    const isPasted = event instanceof InputEvent && event.inputType === 'insertFromPaste';
+    this.cleanBox((typed) => this.nuvNumber().clean(typed, isPasted));
     this.tellForm?.(this.read());
   }
 

@@ -16,8 +16,12 @@ const WHOLE: Record<DisplayLocale, string> = {
 /** In French the point serves too, since some keypads have no comma. */
 const MARK: Record<DisplayLocale, string> = { 'en-us': String.raw`\.`, 'fr-ca': '[.,]' };
 const PERHAPS_THOUSANDS = /^\D*[1-9]\d{0,2}\.\d{3}\D*$/;
+/** To a French field, "250,000" from an English page is a number with three decimals. */
+const PERHAPS_ENGLISH_THOUSANDS = /^\D*[1-9]\d{0,2},\d{3}\D*$/;
 /** Of more, a number keeps only the first ones: 1234567890123456.78 would go out as ….80. */
 const MOST_DIGITS = 15;
+
+export const displayMark = (): '.' | ',' => (displayLocale() === 'fr-ca' ? ',' : '.');
 
 /**
  * The number that a member typed in the display language, with a point and without groups: "1234.50".
@@ -32,6 +36,17 @@ export function typedNumber(typed: string, kind: NumberKind): string | undefined
   if ((digits + decimals).replace(/^0+/, '').length > MOST_DIGITS) return undefined;
   const minus = /[-−]/.test(polarity) ? '-' : '';
   return `${minus}${digits || 0}${decimals && `.${decimals}`}`;
+}
+
+/**
+ * What stays of a text while it is typed: the decimals beyond those that the field takes are cut, so that "12.345"
+ * becomes "12.34". A text that is no number for another reason stays as it is.
+ */
+export function withoutFurtherDecimals(typed: string, kind: NumberKind, isPasted = false): string {
+  const { places = 0, sign } = kind;
+  if (!patternOf({ ...kind, places: typed.length }).test(typed.trim())) return typed;
+  if (isPasted && sign !== '%' && PERHAPS_ENGLISH_THOUSANDS.test(typed)) return typed;
+  return typed.replace(new RegExp(`([${displayMark()}]\\d{${places}})\\d+`), '$1');
 }
 
 function patternOf({ places = 0, sign, canBeNegative }: NumberKind): RegExp {

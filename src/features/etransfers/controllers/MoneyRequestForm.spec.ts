@@ -37,7 +37,7 @@ async function formIn(language: DisplayLocale) {
 
 it.each<[DisplayLocale, string, boolean]>([
   ['en-us', '12.34', false],
-  ['en-us', '12.345', true],
+  ['en-us', '12,34', true],
   ['fr-ca', '12,34', false],
   ['fr-ca', '1.234,56', true],
 ])('in %s, the amount %s is refused at its field: %s', async (language, typed, isRefused) => {
