@@ -348,6 +348,26 @@ test('currencies are converted as the member types, in both directions', async (
   await expect(messages(page)).toHaveCount(0);
 });
 
+test('what is no number yet leaves a calculator waiting, and is complained of once its field is left', async ({
+  page,
+}) => {
+  await open(page, 'foreign-exchange');
+  await enter(page, { 'Your currency': 'Canadian Dollars', 'Desired currency': 'Canadian Dollars' });
+  const amount = input(page, 'Amount you have');
+  await amount.pressSequentially('1,2');
+  await expect(messages(page)).toHaveCount(0);
+  await expect(page.locator('.has-error')).toHaveCount(0);
+  await amount.pressSequentially('34');
+  await expect(page.locator('nuv-figure')).toContainText('1,234.00 CAD');
+
+  await page.evaluate(() => (location.hash = '#/app/calculators/loan'));
+  await enter(page, { 'Payment Frequency': 'Weekly', 'Interest Rate': 5, 'Loan Term': '5 years' });
+  await input(page, 'Loan Amount').fill('1,2');
+  await expect(button(page, 'Calculate')).toBeDisabled();
+  await input(page, 'Loan Amount').blur();
+  await expect(page.locator('.has-error')).toContainText('Please write the number like this: 1234');
+});
+
 test('a currency whose rate is the text "0" is unavailable, and so is one without a rate', async ({ page }) => {
   const products = [
     { id: 'peso', name: 'Peso', code: 'DOP', buyRate: '0', sellRate: '0' },
