@@ -220,7 +220,7 @@ test('a retirement that is provided for shows the table’s surplus, and its war
   await expect(marked(page, 'warning')).toHaveText(['Annual Government Pension', 'Annual Company Pension']);
 });
 
-test('savings that fall short of the studies get a suggestion, which the field takes', async ({ page }) => {
+test('savings that fall short of the studies get the whole contribution that is needed', async ({ page }) => {
   await open(page, 'education-savings');
   await enter(page, { ...education[0], 'Age Starting Post-Secondary': 20 });
   await button(page, 'Continue').click();
@@ -233,15 +233,11 @@ test('savings that fall short of the studies get a suggestion, which the field t
   await expect(screen(page)).toContainText('Increasing your contribution to $80 Monthly');
   await expect(screen(page)).toContainText('Surplus:($874.00)');
 
-  // 121,467 a year would do, and the field takes 99,999.
+  // It may be more than the field takes.
   await button(page, 'Edit').click();
   const costs = { 'Annual Tuition': 90000, 'Annual Living Expenses': 37540 };
   await calculate(page, costs, { 'Contribution Frequency': 'Annually' });
-  await expect(screen(page)).toContainText('Increasing your contribution to $99,999 Annually');
-  await button(page, 'Edit').click();
-  await calculate(page, {}, { 'Contribution Amount': 99999 });
-  await expect(screen(page)).toContainText('Not quite there');
-  await expect(screen(page)).not.toContainText('Increasing');
+  await expect(screen(page)).toContainText('Increasing your contribution to $121,469 Annually');
 });
 
 test('what is refused is said on its own step, and as long as its field is asked for', async ({ page }) => {

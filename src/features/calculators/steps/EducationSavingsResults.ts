@@ -2,7 +2,6 @@ import { Component, computed, inject } from '@angular/core';
 import { NuvOutcome } from '@core/directives/nuvOutcome';
 import { EducationSavingsController } from '../controllers/EducationSavingsController';
 import { RESULTS } from '../directives/pieces';
-import { limitOf } from '../services/calculatorEngine';
 import { convertToMoney } from '../services/moneyText';
 
 @Component({
@@ -22,13 +21,9 @@ export class EducationSavingsResults {
     { key: 'projectedRESPBalance.Label', figure: 'totalRespBalance' },
   ] as const;
 
-  /** Nothing for a member who contributes the most that the field takes already. */
   readonly advice = computed(() => {
     const { given, suggestContributionAmount = 0 } = this.education.result() ?? {};
-    const most = limitOf(this.education.ControlProperties, 'contributionAmountMax.Number');
-    const amount = suggestContributionAmount > most ? Math.floor(most) : suggestContributionAmount;
-    if (amount <= Number(given?.contributionAmount)) return '';
-    const frequency = given?.contributionFrequency?.label;
-    return this.texts.get('respFailureDetail.Label', [convertToMoney(amount, { showCents: false }), frequency]);
+    const amount = convertToMoney(suggestContributionAmount, { showCents: false });
+    return this.texts.get('respFailureDetail.Label', [amount, given?.contributionFrequency?.label]);
   });
 }
