@@ -57,9 +57,11 @@ export function affordability(
   const netMortgageAmount = isInsured ? insuredNet : conventional;
   const monthlyPayment = math.calculatePaymentAmount(maxMortgageAmount, isInsured ? insuredPayments : payments, rate);
 
+  // With the smallest down payment, 25 years count as reduced, too: without insurance more could have been chosen.
+  const isReduced = isHighRatio ? years >= LONGEST_INSURED_AMORTIZATION : years > LONGEST_INSURED_AMORTIZATION;
   const basis = math.countsPartOver500k(downPayment) ? 'WithSomeOver500k' : '';
   const notices = [
-    payments > insuredPayments && 'MortgageAffordabilityAmortizationWarning.Label',
+    isReduced && 'MortgageAffordabilityAmortizationWarning.Label',
     'MortgageAffordabilityInsuranceNotice.Label',
     isHighRatio && `MortgageAffordabilityMaxMortgageRecalculated${basis}.Label`,
   ];
