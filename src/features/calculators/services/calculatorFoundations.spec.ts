@@ -44,7 +44,7 @@ describe('the money text', () => {
     [1.005, undefined, '$1.00'],
     [0.125, undefined, '$0.13'],
     [0.005, undefined, '$0.01'],
-    [-0.001, undefined, '$0.00'],
+    [-0.001, undefined, '-$0.00'],
     [-0, undefined, '$0.00'],
   ])('of %o with %o is %s', (amount, settings, text) => {
     expect(formatMoney(amount, settings)).toBe(text);

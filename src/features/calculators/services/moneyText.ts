@@ -1,5 +1,4 @@
 import { displayLocale } from '@common/displayLocale';
-import { signOf } from '@common/money';
 
 export interface MoneyTextSettings {
   locale: 'en' | 'fr';
@@ -45,7 +44,7 @@ export function formatMoney(amount: number | string, settings?: Partial<MoneyTex
   const value = Number(amount);
   const [dollars, cents] = Math.abs(value).toFixed(2).split('.');
 
-  const sign = signOf(value) < 0 && use.showNegtiveSymbol ? '-' : '';
+  const sign = value < 0 && use.showNegtiveSymbol ? '-' : '';
   const symbol = use.showDollarSymbol ? use.dollarSymbol : '';
   const grouped = use.showDollarSeparator ? dollars.replace(/\B(?=(\d{3})+$)/g, () => use.dollarDelimiter) : dollars;
 

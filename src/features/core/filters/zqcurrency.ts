@@ -8,6 +8,6 @@ export class ZqCurrency implements PipeTransform {
     const amount = typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN;
     if (!Number.isFinite(amount)) return '';
     const text = currencyText(Math.abs(amount));
-    return currencyText(amount) === text ? text : `(${text})`;
+    return amount < 0 ? `(${text})` : text;
   }
 }
