@@ -30,6 +30,7 @@ describe('the reward estimators', () => {
   it.each<[string, string, string | undefined, string | undefined]>([
     ['$1,500.10', '$1,200.05', undefined, '300.05'],
     ['$1,500,100.00', ' $0.00', undefined, '1500100'],
+    ['$5.25', '$.50', undefined, '4.75'],
     ['1&nbsp;500,10&nbsp;$', '1\u202f200,05 $', undefined, '300.05'],
     ['$1,500.10', '$1,200.05', '42', '42'],
     ['$1,500.10', 'n/a', undefined, undefined],

@@ -24,7 +24,7 @@ export const rewardPage = record({
 });
 export type RewardPage = ReturnType<typeof rewardPage>;
 
-const AMOUNT = /^[^\d-]*(\d{1,3}(?:[,\s]\d{3})+|\d+)(?:[.,](\d{1,2}))?\D*$/;
+const AMOUNT = /^[^\d-]*?(\d{1,3}(?:[,\s]\d{3})+|\d+|(?=[.,]\d))(?:[.,](\d{1,2}))?\D*$/;
 
 /** Lines of equal order keep the host's sequence, and those without one come last. */
 export function inOrder(fields: readonly RewardField[] = []): RewardField[] {
@@ -32,9 +32,9 @@ export function inOrder(fields: readonly RewardField[] = []): RewardField[] {
   return fields.slice().sort((a, b) => placeOf(a) - placeOf(b));
 }
 
-/** The dollars on the first line of that name, in whatever letter case: "$1,500.10", "1 500,10 $". */
+/** The dollars on the first line of that name, in whatever letter case: "$1,500.10", "1 500,10 $", "$.50". */
 export function amountNamed(name: string, fields: readonly RewardField[]): number | undefined {
   const line = fields.find(({ text }) => text.toLowerCase() === name.toLowerCase());
   const [, dollars, cents = '0'] = AMOUNT.exec(plainText(line?.value ?? '')) ?? [];
-  return dollars ? Number(`${dollars.replace(/\D/g, '')}.${cents}`) : undefined;
+  return dollars === undefined ? undefined : Number(`${dollars.replace(/\D/g, '')}.${cents}`);
 }
