@@ -14,6 +14,12 @@ export function dayText(date: Date): string {
     .join('-');
 }
 
+/** A moment of that day both where the device is and in Greenwich, whose day the host is sent. */
+export function dayToSend(moment: Date): Date {
+  const inGreenwich = Date.UTC(moment.getFullYear(), moment.getMonth(), moment.getDate());
+  return new Date(Math.max(startOfDay(moment).getTime(), inGreenwich));
+}
+
 /** The start of a moment's day where the device is, or of the day that lies so many days after it. */
 export function startOfDay(moment: Date, daysLater = 0): Date {
   return new Date(moment.getFullYear(), moment.getMonth(), moment.getDate() + daysLater);

@@ -33,6 +33,7 @@ async function picking() {
 afterEach(() => {
   displayLocale.set('en-us');
   vi.restoreAllMocks();
+  vi.unstubAllEnvs();
 });
 
 it.each([
@@ -62,6 +63,19 @@ it('opens on today with the past allowed, and tells the screen once of the day p
   await answer(new Date(2024, 2, 5, 21, 30));
   expect(due.value).toEqual(new Date(2024, 2, 5));
   expect(changes).toEqual([due.value]);
+  expect(texts('button')).toEqual(['March 5, 2024']);
+});
+
+it.each([
+  ['Pacific/Auckland', 0],
+  ['Europe/Berlin', 0],
+  ['Europe/Berlin', 23],
+  ['America/Vancouver', 23],
+])('names the day that was picked to the host, too, in %s at %d o’clock', async (zone, hour) => {
+  vi.stubEnv('TZ', zone);
+  const { answer, due, texts } = await picking();
+  await answer(new Date(2024, 2, 5, hour, 30));
+  expect(JSON.stringify(due.value)).toContain('2024-03-05T');
   expect(texts('button')).toEqual(['March 5, 2024']);
 });
 

@@ -1,6 +1,6 @@
 import { Component, computed } from '@angular/core';
 import { dateText } from '@common/dateText';
-import { localDay, startOfDay } from '@common/localDay';
+import { dayToSend, localDay } from '@common/localDay';
 import { NuvIcon } from '../directives/nuvIcon';
 import { DateField } from './dateField';
 
@@ -17,7 +17,7 @@ export class ZqMDatePicker extends DateField<DateValue> {
 
   /** The picker of iOS adds the present time, with which an evening in Canada would already be the next day for the host. */
   protected held(picked: Date): Date {
-    return startOfDay(picked);
+    return dayToSend(picked);
   }
 }
 

@@ -16,6 +16,13 @@ describe('the dates of an invoice', () => {
     expect(allowedDates(dates, at(today, '16:00'))).toEqual({ issuedDate: at(kept[0]), dueDate: at(kept[1]) });
   });
 
+  it('names the day of issue to the host, too, east of Greenwich', () => {
+    vi.stubEnv('TZ', 'Europe/Berlin');
+    const picked = { issuedDate: at('2025-03-05'), dueDate: at('2025-03-05') };
+    const dates = allowedDates(picked, at('2025-03-10'));
+    expect([dates.issuedDate.toISOString().slice(0, 10), termDays(dates)]).toEqual(['2025-03-05', 0]);
+  });
+
   it('counts calendar days across a change of the clocks, and finds the due date again', () => {
     vi.stubEnv('TZ', 'America/Toronto');
     const issuedDate = at('2025-03-01', '23:30');

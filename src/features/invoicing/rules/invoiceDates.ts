@@ -1,4 +1,4 @@
-import { startOfDay } from '@common/localDay';
+import { dayToSend, startOfDay } from '@common/localDay';
 import dayjs from 'dayjs';
 
 export interface InvoiceDates {
@@ -18,7 +18,7 @@ export function termDays({ issuedDate, dueDate }: InvoiceDates): number {
 /** An invoice is issued within the year up to today, and due within a year from then. */
 export function allowedDates(picked: InvoiceDates, now: Date): InvoiceDates {
   const today = startOfDay(now);
-  const issuedDate = between(moved(today, { years: -1, days: 1 }), today, picked.issuedDate);
+  const issuedDate = dayToSend(between(moved(today, { years: -1, days: 1 }), today, picked.issuedDate));
   const dueDate = between(issuedDate, moved(issuedDate, { years: 1, days: -1 }), picked.dueDate);
   return { issuedDate, dueDate };
 }
