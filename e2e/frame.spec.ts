@@ -94,16 +94,20 @@ test('on a tablet the menu stands beside every screen but home, and the bar spea
   await page.close();
 });
 
-test('a field that is typed into leaves room for its message above the keyboard', async ({ page }) => {
+test('above the keyboard there is nothing but the form, with room for the message of the field in use', async ({
+  page,
+}) => {
   await tellHost(page, { member: 'anna' });
-  await openInShell(page, { platform: 'Android' }, 'etransfers/step1');
+  const shell = await openInShell(page, { platform: 'Android' }, 'etransfers/step1');
   await page.setViewportSize({ width: 390, height: 600 });
   const amount = page.getByRole('textbox', { name: 'Amount' });
+  const edge = (selector: string, side: 'top' | 'bottom') =>
+    page.locator(selector).evaluate((element, of) => element.getBoundingClientRect()[of], side);
   await amount.click();
-  const roomBelow = () =>
-    amount.evaluate(
-      (field) => field.closest('.content')!.getBoundingClientRect().bottom - field.getBoundingClientRect().bottom,
-    );
-  await expect.poll(() => page.locator('.content').evaluate(({ clientHeight }) => clientHeight)).toBeLessThan(250);
-  expect(await roomBelow()).toBeGreaterThan(40);
+  await expect.poll(() => edge('.content', 'bottom')).toBe(600 - 270);
+  const roomBelow = (await edge('.content', 'bottom')) - (await edge('.content :focus', 'bottom'));
+  expect(roomBelow).toBeGreaterThan(40);
+
+  await shell.pressBack();
+  await expect.poll(() => edge('.content', 'bottom')).toBe(await edge('.footer', 'top'));
 });
