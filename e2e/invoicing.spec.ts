@@ -120,6 +120,7 @@ test('adding or managing other customers leaves the invoice with its own', async
   await backTo(page, 'Customers');
   await tap(page, 'Manage', 'Harbour Hotel');
   await page.getByLabel('Email Address').fill('new@harbour.example.com');
+  await page.getByLabel('Postal Code').fill('V5K 3A2');
   await tap(page, 'Save Customer', 'Manage', 'Alder Street Cafe');
   await expect(page.getByLabel('Customer:')).toHaveValue('Alder Street Cafe');
   await backTo(page, 'Customers');

@@ -2,6 +2,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { NuvField } from './nuvField';
 import { NuvForm } from './nuvForm';
 import { NuvNumber } from './nuvNumber';
+import { NuvPostalCode } from './nuvPostalCode';
 import { NuvProblems } from './nuvProblems';
 import { NuvSegments } from './nuvSegments';
 import { NuvSelect } from './nuvSelect';
@@ -19,7 +20,7 @@ export * from './problems';
 export * from './rules';
 export { isShown } from './shownControl';
 // The compiler imports each piece of `FORM` from here, in the screens that use it.
-export { NuvField, NuvForm, NuvNumber, NuvProblems, NuvSegments, NuvSelect, NuvSlider };
+export { NuvField, NuvForm, NuvNumber, NuvPostalCode, NuvProblems, NuvSegments, NuvSelect, NuvSlider };
 export { ShownControl, ZqMRfmCheckbox, ZqMToggle };
 
 /** All that a form's template is written with: `imports: [FORM]`. */
@@ -30,6 +31,7 @@ export const FORM = [
   NuvField,
   NuvProblems,
   NuvNumber,
+  NuvPostalCode,
   NuvSelect,
   NuvSegments,
   NuvSlider,
