@@ -116,7 +116,7 @@ test.describe('requesting money', () => {
     await hostPage(page).getByLabel('Email').fill('zoe@example.com');
     await hostPage(page).getByRole('button', { name: 'Add Contact' }).click();
     await expect(hostPage(page).getByText('Zoe Park')).toBeVisible();
-    await shell.pressBack();
+    await Promise.all([page.waitForResponse('**/interacGetContacts'), shell.pressBack()]);
     await button(page, /^From:/).click();
     await button(page, /^Zoe Park/).click();
     await expect(button(page, 'From: Zoe Park')).toBeVisible();
