@@ -74,14 +74,18 @@ const NO = /^\s*(|0|false|no|n|off)\s*$/i;
 /** What counts as yes: the host may write a flag as 1, "true" or "Yes", and leave it out for no. */
 export const flag: Shape<boolean> = (value) => Boolean(value) && !NO.test(String(value));
 
-/** From a date value, milliseconds, a day alone, which begins where the device is, or whatever the browser reads that names a year. */
+/**
+ * From milliseconds, a date value of any library, a day alone, which begins where the device is, or whatever the browser
+ * reads that names a year.
+ */
 export const date: Shape<Date> = (value, at) => {
-  const found = value instanceof Date ? value : dateOf(id(value, at));
+  const moment: unknown = (value ?? '').valueOf();
+  const found = typeof moment === 'number' ? new Date(moment) : dateOf(text(value, at));
   return found && !Number.isNaN(found.getTime()) ? found : misfit(at);
 };
 
-function dateOf(given: string | number): Date | undefined {
-  if (typeof given === 'number' || DECIMAL.test(given)) return new Date(Number(given));
+function dateOf(given: string): Date | undefined {
+  if (DECIMAL.test(given)) return new Date(Number(given));
   // Safari reads no blank before the time.
   if (DAY_WITH_TIME.test(given)) return new Date(given.replace(' ', 'T'));
   return DAY.test(given) || !YEAR.test(given) ? localDay(given) : new Date(given);
