@@ -1,6 +1,5 @@
 import { Injectable } from '@angular/core';
 import { Properties } from '@common/properties';
-import { flag } from '@common/shape';
 import { calculateAnnuityPayment, calculatePresentValue, roundCents } from './timeValue';
 
 const MONTHS = 12;
@@ -12,6 +11,7 @@ export const HIGHEST_LOAN_TO_VALUE = 95;
 
 /** On, the part of a price over $500,000 asks for a larger down payment. */
 const OVER_500K_SETTING = 'DefaultMortgageAffordabilityMaxMortgageRecalculatedWithSomeOver500k.Enabled';
+const ON = ['1', 'true'];
 const OVER_500K_DOWN_PAYMENT = 25000;
 
 /**
@@ -27,7 +27,7 @@ export class CalculatorMathService {
   }
 
   isOver500kRuleOn(): boolean {
-    return flag(this.settings.getText(OVER_500K_SETTING));
+    return ON.includes(String(this.settings.getText(OVER_500K_SETTING)));
   }
 
   countsPartOver500k(downPayment: number): boolean {

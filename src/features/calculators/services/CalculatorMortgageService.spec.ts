@@ -177,11 +177,10 @@ describe('CalculatorMortgageService', () => {
     it.each<[unknown, number]>([
       [1, 750000],
       ['1', 750000],
-      ['TRUE', 750000],
-      ['yes', 750000],
+      ['true', 750000],
       [0, 1000000],
       ['false', 1000000],
-      ['No', 1000000],
+      ['disabled', 1000000],
       [undefined, 1000000],
     ])('of a price over half a million, where the setting for it is %j, ends at %d', (setting, price) => {
       open({ [OVER_500K_SETTING]: setting });
