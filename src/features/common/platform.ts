@@ -1,7 +1,12 @@
 import { NUV } from '@nuv';
 
-/** Whether the shell is that of an Android device. A browser without a shell has neither platform. */
-export const isAndroid = (): boolean => NUV.Device.platform === 'Android';
+/** Whether the shell is that of an Android device. */
+export const isAndroid = (): boolean => isShellOf('android');
 
 /** Whether the shell is that of an iPhone or iPad. */
-export const isIos = (): boolean => NUV.Device.platform === 'iOS';
+export const isIos = (): boolean => isShellOf('ios');
+
+/** Shells write the name in letters of their own. A browser without a shell has neither platform, whatever it is called. */
+function isShellOf(platform: string): boolean {
+  return NUV.Device.bridgeEnabled !== false && NUV.Device.platform?.toLowerCase() === platform;
+}

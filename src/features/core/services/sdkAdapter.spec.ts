@@ -60,7 +60,7 @@ describe('a request to the host', () => {
 
     it('is answered by what the shell has fetched on Android, and by the host where that is nothing', async () => {
       let fetched = JSON.stringify(icons('fetched'));
-      new FakeShell({ platform: 'Android', bridgeEnabled: false }).offers('AppConfig', {
+      new FakeShell({ platform: 'Android' }).offers('AppConfig', {
         getPreloadableEndPointData: () => fetched,
       });
       host.answers('homePageSetup.get', icons('new'));

@@ -1,4 +1,5 @@
 import { Injectable, InjectionToken } from '@angular/core';
+import { isAndroid, isIos } from '@common/platform';
 import { withFrench } from '@common/spoken';
 import { NUV } from '@nuv';
 import { PaymentValue } from '@platform/device/shell';
@@ -23,9 +24,8 @@ export const TAP_FLOW = new InjectionToken<() => Promise<TapFlow | undefined>>('
 
 /** Only inside the shell, and there neither on iOS nor on an old Android. */
 export function canPayByTap(): boolean {
-  const { platform, platformVersion = '' } = NUV.Device;
-  const isTooOld = platform === 'Android' && parseFloat(platformVersion) < OLDEST_ANDROID_THAT_PAYS;
-  return window.cordova !== undefined && platform !== 'iOS' && !isTooOld;
+  const isTooOld = isAndroid() && parseFloat(NUV.Device.platformVersion ?? '') < OLDEST_ANDROID_THAT_PAYS;
+  return window.cordova !== undefined && !isIos() && !isTooOld;
 }
 
 /** Begins a payment: with the passcode where the member always wants to be asked for it, else with the countdown. */

@@ -1,3 +1,4 @@
+import { isAndroid } from '@common/platform';
 import { OLDEST_ANDROID_THAT_PAYS } from '@core/services/tapFlow';
 import { NUV } from '@nuv';
 import { HelpEntry } from '../services/serviceHelp';
@@ -7,8 +8,7 @@ const BRANDS_THAT_PAY = ['tavrel_ca', 'ombrino_ca'];
 
 /** Leaves out the help on mobile debit where the device or the credit union does not have it. */
 export function filterPayment(entries: readonly HelpEntry[]): HelpEntry[] {
-  const { platform, platformVersion = '' } = NUV.Device;
-  const deviceCanPay = platform === 'Android' && parseFloat(platformVersion) >= OLDEST_ANDROID_THAT_PAYS;
+  const deviceCanPay = isAndroid() && parseFloat(NUV.Device.platformVersion ?? '') >= OLDEST_ANDROID_THAT_PAYS;
   const canPay = deviceCanPay && BRANDS_THAT_PAY.includes(NUV.AppConfig.Brand);
   return entries.filter(({ topic }) => canPay || topic !== PAYMENT_TOPIC);
 }
