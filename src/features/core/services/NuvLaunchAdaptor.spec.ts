@@ -5,6 +5,7 @@ import { FakeHost } from '@testing/fakeHost';
 import { FakeShell, settled } from '@testing/fakeShell';
 import { shipFiles } from '@testing/shippedFiles';
 import { StateService } from '@uirouter/core';
+import { onTestFinished } from 'vitest';
 import { LaunchItem } from '../launchItem';
 import { NuvLaunchAdaptor } from './NuvLaunchAdaptor';
 import { SdkLoginStatusService } from './sdkLoginStatusService';
@@ -165,6 +166,17 @@ describe('a launch', () => {
       expect((await launch({ ...page, featurePathType: type })).map(([operation]) => operation)).toEqual([outcome]);
     },
   );
+
+  it('without a connection tells a French member why in French', async () => {
+    const language = vi.spyOn(navigator, 'language', 'get').mockReturnValue('fr-CA');
+    onTestFinished(() => language.mockRestore());
+    await start('Android');
+    shell.offers('navigator.notification').offers('navigator.connection', {});
+    Object.assign(navigator.connection!, { type: 'none' });
+    await launch({ ...page, featurePathType: VIEW_TYPES.VIEW_LOCAL });
+    const [, message, , title] = shell.heard.at(-1)!;
+    expect([message, title]).toEqual([expect.stringContaining('Aucune connexion'), 'Connexion réseau']);
+  });
 
   it.each([
     ['iOS', 'Yes', ['cameraHandler.showDepositPage', 'changeToSection'], undefined],

@@ -3,6 +3,7 @@ import { oneAtATime } from '@common/oneAtATime';
 import { isAndroid, isIos } from '@common/platform';
 import { popup } from '@common/popup';
 import { succeeds } from '@common/settled';
+import { withFrench } from '@common/spoken';
 import { Navigation } from '@navigation/navigation';
 import { NUV, VIEW_TYPES } from '@nuv';
 import { platformReady } from '@platform/device/ready';
@@ -25,6 +26,16 @@ const HOST_SETTINGS: LaunchItem = {
 
 const WORK_OFFLINE: readonly LaunchItem['featurePathType'][] = [VIEW_TYPES.VIEW_MOBILEDEBIT, VIEW_TYPES.VIEW_HOME];
 const NO_NETWORK = 'No network carrier access or Wi-Fi connection available at this time. Please check your Settings.';
+const NO_CAMERA =
+  'Sorry! We cannot run Lodgely. Please refer to the iTunes App Store for a complete list of supported devices.';
+const words = withFrench({
+  [NO_NETWORK]:
+    'Aucune connexion au réseau cellulaire ou au Wi-Fi n’est possible en ce moment. Veuillez vérifier vos paramètres.',
+  'Network Connection': 'Connexion réseau',
+  [NO_CAMERA]:
+    'Désolé! Lodgely ne peut être lancé. Veuillez consulter le iTunes App Store pour une liste complète des appareils pris en charge.',
+  'Device not supported': 'Appareil non pris en charge',
+});
 
 /** Opens every destination of the app. */
 @Injectable({ providedIn: 'root' })
@@ -61,7 +72,7 @@ export class NuvLaunchAdaptor {
   /** Opens the item once the member may see it; else the host's sign-in page, which leads on to it. */
   proceedToLaunchPage(item: LaunchItem): void {
     if (isOffline() && !WORK_OFFLINE.includes(item.featurePathType)) {
-      void this.dialogs.alert(NO_NETWORK, 'Network Connection', 'OK');
+      void this.dialogs.alert(words(NO_NETWORK), words('Network Connection'), 'OK');
       return;
     }
     if (this.$sdkLoginStatusService.getBioLoginRunning()) return;
@@ -150,11 +161,7 @@ export class NuvLaunchAdaptor {
     });
     const [message, title, button] = await asked.then(
       (texts) => ['Message', 'Title', 'ButtonLabels'].map((key) => texts.get(`Deposit.NotSupportedDevice.${key}`)),
-      () => [
-        'Sorry! We cannot run Lodgely. Please refer to the iTunes App Store for a complete list of supported devices.',
-        'Device not supported',
-        'OK',
-      ],
+      () => [words(NO_CAMERA), words('Device not supported'), 'OK'],
     );
     if (isIos()) this.$webvjump.moveLocal();
     // The texts know one store, whatever the device.
