@@ -51,6 +51,19 @@ test('a banner’s picture keeps its proportions, whatever size its markup names
   await expect(page.getByAltText('Promotion')).toHaveCSS('object-fit', 'contain');
 });
 
+test('a banner with a telephone number opens the phone', async ({ page }) => {
+  const banner = { marketingBannerConfigurationList: [{ src: 'Call us', link: 'Call' }] };
+  const target = [{ bannerJson: [''], url: ['tel:604-555-0143'] }];
+  await tellHost(page, {
+    fail: { bannerSetup: { status: 200, body: banner }, legacyURL: { status: 200, body: target } },
+  });
+  await page.goto('/');
+  await page.evaluate("navigation.addEventListener('navigate', (event) => console.log(event.destination.url))");
+  const called = page.waitForEvent('console', (said) => said.text() === 'tel:604-555-0143');
+  await page.getByText('Call us').click();
+  await called;
+});
+
 for (const device of ['phone', 'tablet'] as const) {
   test(`a member without a money manager sees why, on a ${device}, also when the host’s texts fail`, async ({
     page,

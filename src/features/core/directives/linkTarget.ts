@@ -6,15 +6,15 @@ const OF_THE_DEVICE = /^(tel|mailto):/i;
 const PATH = /^\/(?!\/)/;
 
 export type LinkTarget =
-  | { readonly opens: 'app' | 'browser'; readonly address: string }
+  | { readonly opens: 'app' | 'browser' | 'device'; readonly address: string }
   | { readonly opens: 'host'; readonly address: string; readonly path: string }
-  | { readonly opens: 'device' | 'nothing' };
+  | { readonly opens: 'nothing' };
 
 /** Where an address that came from the host leads, in a text or behind a banner. A path alone is a page of the host. */
 export function linkTarget(href: string): LinkTarget {
   const written = href.trim();
   if (IN_THE_APP.test(written)) return { opens: 'app', address: written };
-  if (OF_THE_DEVICE.test(written)) return { opens: 'device' };
+  if (OF_THE_DEVICE.test(written)) return { opens: 'device', address: written };
   // The app would take a mark within the text for one of its own places.
   if (!written || written.startsWith('#')) return { opens: 'nothing' };
   try {

@@ -84,6 +84,7 @@ export class Webvjump {
   follow(target: LinkTarget): void {
     if (target.opens === 'app') window.location.hash = target.address;
     if (target.opens === 'host') this.changeToServer(hostPage(target.path));
+    if (target.opens === 'device') openPage(target.address);
     if (target.opens === 'browser') this.openOutside(target.address);
   }
 
