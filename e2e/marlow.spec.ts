@@ -50,7 +50,9 @@ test('the front page shows balances only where the host allows it', async ({ pag
   await expect(balance).toHaveCount(0);
 });
 
-test('a front page without its icons, and then without its balances, is asked for again', async ({ page }) => {
+test('a front page without its icons is asked for again, and one without balances says nothing of them', async ({
+  page,
+}) => {
   await tellHost(page, { brand: 'marlow', preview: 'balances', fail: { homePageSetup: 500 } });
   await countRequests(page);
   await page.goto('/');
@@ -60,11 +62,12 @@ test('a front page without its icons, and then without its balances, is asked fo
   await expect(tryAgain).toBeVisible();
   await tellHost(page, { fail: { quickviewBalance: 500 } });
   await tryAgain.click();
-  await page.getByRole('button', { name: 'Refresh' }).click({ trial: true });
-  await tellHost(page, { fail: {} });
-  await page.getByRole('button', { name: 'Refresh' }).click();
-  await expect(page.getByRole('button', { name: '$4,218.07' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Accounts', exact: true })).toBeVisible();
+  await expect(page.getByRole('status')).toHaveCount(0);
+  await expect(page.getByText(/balances|Refresh/)).toHaveCount(0);
+  await tellHost(page, { fail: {} });
+  await page.reload();
+  await expect(page.getByRole('button', { name: '$4,218.07' })).toBeVisible();
 });
 
 test('each icon, row and banner of the front page leads to a working screen or page', async ({ page }) => {

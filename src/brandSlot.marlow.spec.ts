@@ -63,8 +63,8 @@ describe('marlow’s own build', () => {
     ['Anna', ['Log in as Anna', 'Select other login', 'Privacy & Security']],
   ])('greets a device on which "%s" signed in last', async (lastLoginNickname, expected) => {
     host.answers('lastLoginNickname.get', { lastLoginNickname });
-    // A device that may not see balances is offered no second try.
-    host.refuses('quickviewToken.get', 401).refuses('quickviewBalance.update', 401);
+    // Where balances cannot be had, nothing speaks of them.
+    host.refuses('quickviewToken.get', 500).refuses('quickviewBalance.update', 500);
     start();
     await vi.waitFor(() => expect(buttons()).toEqual(expected), PATIENCE_MS);
   });
