@@ -66,10 +66,13 @@ describe('the home screen', () => {
     expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(1);
 
     const told = vi.fn();
+    const toldOfGrid = vi.fn();
     document.addEventListener('Home-view-loaded', told);
+    document.addEventListener('Home grid-view-loaded', toldOfGrid);
     await TestBed.inject(StateService).go('app.calculators');
     await TestBed.inject(StateService).go('app.home');
     await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2));
+    expect(toldOfGrid).toHaveBeenCalledTimes(1);
     expect(adaptor.proceedToLaunchPayment).toHaveBeenCalledTimes(1);
   });
 

@@ -40,10 +40,11 @@ export class ServiceHome implements OnDestroy {
     this.fireHomeEvents();
   }
 
-  /** Tells home and the side menu that home is shown, as soon as the menu listens. */
+  /** Tells home and the side menu that home is shown, as soon as the menu listens. Shells may wait for word of its grid. */
   fireHomeEvents(): void {
     clearTimeout(this.nextTry);
-    if (!NUV.$eventService.fireHomeEvents()) this.nextTry = setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
+    if (NUV.$eventService.fireHomeEvents()) NUV.fireViewLoadedEvent('Home grid');
+    else this.nextTry = setTimeout(() => this.fireHomeEvents(), NEXT_TRY_MS);
   }
 
   /** What has failed on the home screen, by name. */
