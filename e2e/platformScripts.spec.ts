@@ -8,7 +8,6 @@ const SETTINGS: PlatformSettings = {
     devicePrint: ['https://scripts.example/print.js'],
   },
   scriptHosts: { distribution: 'https://scripts.example', onlineBanking: 'https://bank.example' },
-  scriptNeeds: [],
 };
 const SCRIPTS = {
   bridge: `ran = ['bridge'];
@@ -23,13 +22,13 @@ const SCRIPTS = {
 };
 
 const CASES = [
-  { scriptNeeds: [], ran: 'bridge,sdk,print' },
-  { scriptNeeds: ['unsafe-eval'], ran: 'bridge,sdk,print,eval' },
-  { scriptNeeds: ['unsafe-inline', 'unsafe-eval'], ran: 'bridge,sdk,print,inline,eval' },
+  { may: 'inject nothing', scriptNeeds: [], ran: 'bridge,sdk,print' },
+  { may: 'make code from text', scriptNeeds: ['unsafe-eval'], ran: 'bridge,sdk,print,eval' },
+  { may: 'do all that they need', scriptNeeds: undefined, ran: 'bridge,sdk,print,inline,eval' },
 ] as const;
 
-for (const { scriptNeeds, ran } of CASES) {
-  test(`the platform’s scripts run in order before the app, from named hosts alone, and may ${scriptNeeds.join() || 'inject nothing'}`, async ({
+for (const { may, scriptNeeds, ran } of CASES) {
+  test(`the platform’s scripts run in order before the app, from named hosts alone, and may ${may}`, async ({
     page,
   }) => {
     const served = await (await page.request.get('/')).text();

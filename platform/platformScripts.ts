@@ -14,9 +14,14 @@ export interface PlatformSettings {
     readonly distribution: string;
     readonly onlineBanking: string;
   };
-  /** What those scripts do beyond the page's policy: put scripts or handlers into the page, make code from text. */
-  readonly scriptNeeds: readonly ('unsafe-inline' | 'unsafe-eval')[];
+  /**
+   * What those scripts do beyond the page's policy: put scripts or handlers into the page, make code from text.
+   * Where nothing is said, scripts that are named may do both.
+   */
+  readonly scriptNeeds?: readonly (typeof ALL_NEEDS)[number][];
 }
+
+const ALL_NEEDS = ['unsafe-inline', 'unsafe-eval'] as const;
 
 /** The policy's tag: what stands up to the end of its rule for scripts, and the rest. */
 const POLICY = /(<meta\s+http-equiv="Content-Security-Policy"\s+content="[^"]*script-src[^;"]*)([^>]*>)/;
@@ -30,10 +35,12 @@ export async function withPlatformScripts(
 ): Promise<string> {
   if (!POLICY.test(page)) throw new Error('The page has no content security policy with a rule for scripts.');
   const hosts = [scriptHosts.distribution, scriptHosts.onlineBanking].filter(Boolean).map(checked);
+  const named = [...scripts.bridge, ...scripts.sdk, ...scripts.devicePrint];
+  const needs = scriptNeeds ?? (named.length ? ALL_NEEDS : []);
   // Beside a hash, a browser takes no notice of 'unsafe-inline'.
-  const own = scriptNeeds.includes('unsafe-inline') ? [] : await inlineHashes(page);
-  const admitted = [...own, ...scriptNeeds.map((need) => `'${need}'`), ...hosts];
-  const tags = [...scripts.bridge, ...scripts.sdk, ...scripts.devicePrint].map(scriptTag).join('');
+  const own = needs.includes('unsafe-inline') ? [] : await inlineHashes(page);
+  const admitted = [...own, ...needs.map((need) => `'${need}'`), ...hosts];
+  const tags = named.map(scriptTag).join('');
   return page.replace(POLICY, (_, rule: string, rest: string) => [rule, ...admitted].join(' ') + rest + tags);
 }
 

@@ -12,5 +12,4 @@ export const buildSettings = {
 export const platformSettings: PlatformSettings = {
   scripts: { bridge: [], sdk: [], devicePrint: [] },
   scriptHosts: { distribution: '', onlineBanking: '' },
-  scriptNeeds: [],
 };
