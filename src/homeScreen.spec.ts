@@ -96,6 +96,20 @@ describe('the home screen', () => {
     listening.unsubscribe();
   });
 
+  it('hands the frame the words of the host, also where they came after the start', async () => {
+    host.refuses('appProperties.get', 503);
+    app = TestBed.createComponent(NuvRoot);
+    await shows('.tile', ['Alerts']);
+    host.answers('appProperties.get', { keyValue: { Help: 'Help me', LogIn: 'Sign in' } });
+    await TestBed.inject(StateService).go('app.calculators');
+    await shows('.tile', []);
+    await TestBed.inject(StateService).go('app.home');
+    await shows('.tile', ['Alerts']);
+    await TestBed.inject(StateService).go('app.calculators');
+    await shows('nuv-frame-buttons button', ['Help me', 'Sign in']);
+    await TestBed.inject(StateService).go('app.home');
+  });
+
   it('shows the icons that suit the member when they arrive, however late', async () => {
     const answers: (() => void)[] = [];
     host.answers('homePageSetup.get', () => new Promise((answer) => answers.push(() => answer(ICONS))));

@@ -5,7 +5,7 @@ import { AppPhoneController, AppTabletController } from './controllers/AppContro
 import { ApplePayService } from './services/applePayService';
 import { NuvLaunchAdaptor } from './services/NuvLaunchAdaptor';
 import { Webvjump } from './services/webvjump';
-import { texts } from './resolveTexts';
+import { sharedArguments, texts } from './resolveTexts';
 
 const TABLET = '(min-width: 768px)';
 
@@ -27,7 +27,7 @@ export function frameState(): NuvState {
     abstract: true,
     loadComponent: () => Promise.resolve(isTablet ? AppTabletController : AppPhoneController),
     resolve: {
-      _GlobalProperties: texts('features/core/data/arguments-text', 'Arguments'),
+      _GlobalProperties: sharedArguments,
       _HamburgerTextProperties: texts('features/home/data/hamburger-label-properties'),
       _HomeTextProperties: texts('features/home/data/home-text', 'HomePage'),
       _ApplePaySettings: () => inject(ApplePayService).applePaySettings(),

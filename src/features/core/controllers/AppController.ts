@@ -16,6 +16,7 @@ import { NuvSignInOver } from '../directives/nuvSignInOver';
 import { CustomConfig } from '../services/CustomConfig';
 import { Help } from '../services/help';
 import { KeyboardService } from '../services/KeyboardService';
+import { PropertiesLoaderService } from '../services/PropertiesLoaderService';
 import { renewScreensWithSignIn } from '../services/renewScreens';
 import { SdkLoginStatusService } from '../services/sdkLoginStatusService';
 import { SIDE_MENU, SideMenu } from '../services/sideMenu';
@@ -27,6 +28,7 @@ import { NavBarController } from './NavBarController';
 
 /** Below whatever lies over the screen: a dialog, a pop-up, a busy overlay. */
 const BACK_KEY_PRIORITY = 401;
+const HOME_TEXTS = ['features/home/data/home-text', 'HomePage'] as const;
 
 /** What the phone's and the tablet's frame have in common. */
 @Directive()
@@ -37,12 +39,13 @@ abstract class AppController {
   private readonly KeyboardService = inject(KeyboardService);
   private readonly navigation = inject(Navigation);
   private readonly help = inject(Help);
+  private readonly PropertiesLoaderService = inject(PropertiesLoaderService);
   private readonly menuWidget = inject(SIDE_MENU, { optional: true });
 
   private readonly screen = inject(Screen);
 
   readonly _HamburgerTextProperties = this.latestTexts('_HamburgerTextProperties');
-  readonly _HomeTextProperties = this.latestTexts('_HomeTextProperties');
+  readonly _HomeTextProperties = this.latestTexts('_HomeTextProperties', HOME_TEXTS);
 
   readonly spoken = spoken;
   readonly menu = inject(SideMenu);
@@ -101,11 +104,12 @@ abstract class AppController {
     this.help.launchHelp();
   }
 
-  /** The frame is the one screen that a change of the device's language does not build anew. */
-  private latestTexts(name: string): Signal<Properties> {
+  /** The frame is the one screen that is never built anew, whether the device's language changes or the host sends its texts late. */
+  private latestTexts(name: string, source?: typeof HOME_TEXTS): Signal<Properties> {
     return computed(() => {
       this.navigation.shown();
-      return this.screen.values[name] as Properties;
+      const lastRead = source && this.PropertiesLoaderService.lastRead(...source);
+      return lastRead ?? (this.screen.values[name] as Properties);
     });
   }
 

@@ -4,11 +4,12 @@ import { Preparing } from '@navigation/state';
 import { FakeHost } from '@testing/fakeHost';
 import { settled } from '@testing/fakeShell';
 import { shipFiles } from '@testing/shippedFiles';
-import { textsWithGlobals } from '../resolveTexts';
+import { sharedArguments, textsWithGlobals } from '../resolveTexts';
 import { PropertiesLoaderService } from './PropertiesLoaderService';
 
 describe('the texts of a feature', () => {
   const shipped: Record<string, object> = {
+    'features/core/data/arguments-text.json': {},
     'home/text.json': { Title: 'Home', Only: 'English' },
     'home/text_fr.json': { Title: 'Accueil' },
     'help/text.json': { Title: 'Help' },
@@ -75,12 +76,38 @@ describe('the texts of a feature', () => {
     expect((await loader.getProperties('home/text', { feature: 'Home' })).get('Title')).toBe('Home');
   });
 
-  it('come from the file when the host has not answered after four seconds', async () => {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  it('come from the file when the host has not answered after four seconds, and are its own once it has', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+    const titleAfter = async (ms: number, ask: 'getProperties' | 'getLatestProperties' = 'getProperties') => {
+      const texts = loader[ask]('home/text', { feature: 'Home' });
+      await vi.advanceTimersByTimeAsync(ms);
+      return (await texts).get('Title');
+    };
+    const answerFirst = host.answersLater('appProperties.get');
+    expect(await titleAfter(4000)).toBe('Home');
+    const answerNext = host.answersLater('appProperties.get');
+    expect(await titleAfter(4000)).toBe('Home');
+    answerNext({ keyValue: { Title: 'Newest' } });
+    await vi.advanceTimersByTimeAsync(0);
+    answerFirst({ keyValue: { Title: 'Older' } });
+    await vi.advanceTimersByTimeAsync(0);
+
     host.neverAnswers('appProperties.get');
-    const texts = loader.getProperties('home/text', { feature: 'Home' });
+    expect(await titleAfter(0, 'getLatestProperties')).toBe('Newest');
+    expect(await titleAfter(4000)).toBe('Newest');
+  });
+
+  it('name what all features share as the host sent it last, also after the app’s start', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const answer = host.answersLater('appProperties.get');
+    const atStart = TestBed.runInInjectionContext(sharedArguments);
     await vi.advanceTimersByTimeAsync(4000);
-    expect((await texts).get('Title')).toBe('Home');
+    const frame = { above: () => atStart } as unknown as Preparing;
+    answer({ keyValue: { Phone: '604' } });
+    await vi.advanceTimersByTimeAsync(0);
+    host.refuses('appProperties.get', 503);
+    const texts = await TestBed.runInInjectionContext(() => textsWithGlobals('home/text', 'Home')(frame));
+    expect(texts._data).toMatchObject({ Title: 'Home', Phone: '604' });
   });
 
   it('open a screen at once the second time, once they came from the host, and stay its own while it fails', async () => {

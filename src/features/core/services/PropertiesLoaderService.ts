@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
-import { asRead } from '@common/asRead';
+import { atMost } from '@common/atMost';
 import { Properties } from '@common/properties';
 import { anything, dictionary, optional, record } from '@common/shape';
 import { readShipped } from '@common/shippedFile';
@@ -22,10 +22,11 @@ interface Read {
   readonly isStandIn: boolean;
   /** Nobody has signed in or out since; the host may write otherwise for somebody else. */
   readonly isCurrent: () => boolean;
+  readonly askedAt: number;
 }
 
 /** No screen opens without its texts, so the host has less time for them than for other reads. */
-const TEXTS_LIMIT_MS = 4000;
+export const TEXTS_LIMIT_MS = 4000;
 
 const keyValue = dictionary(anything);
 const appProperties = record({ keyValue: optional(keyValue, {}) });
@@ -36,9 +37,11 @@ export class PropertiesLoaderService {
   private readonly $sdkAdapter = inject(SdkAdapter);
   /** The texts as they were read last. */
   private readonly read = new Map<string, Read>();
-  private readonly askHost = askOnce((key: string, feature: string) => {
-    const request = this.$sdkAdapter.callSDKGet('appProperties', { query: { key, feature } });
-    return asRead(request, TEXTS_LIMIT_MS).then(appProperties);
+  /** An answer is shared for as long as it may come in time. After that the question goes out anew, and either may answer. */
+  private readonly askHost = askOnce(async (key: string, feature: string) => {
+    const answer = this.$sdkAdapter.callSDKGet('appProperties', { query: { key, feature } }).then(appProperties);
+    await atMost(TEXTS_LIMIT_MS, answer);
+    return { answer };
   });
 
   /** `file` is the shipped file's path without its ending, such as "features/home/data/home-text". */
@@ -88,23 +91,38 @@ export class PropertiesLoaderService {
     return new Properties({ ...shared, ...(await this.load(file, parameters)).data });
   }
 
+  /** What the host itself says, however late. It fails when the host does. */
+  async fromHost({ key = '', feature }: LoadParameters): Promise<Data> {
+    const { answer } = await this.askHost([key].flat().join(','), feature);
+    return (await answer).keyValue;
+  }
+
+  /** As they were read last, without asking anybody: for what was given out before the host's late answer came. */
+  lastRead(file: string, feature: string): Properties | undefined {
+    const last = this.read.get(nameOf(file, { feature }));
+    return last && new Properties(last.data);
+  }
+
+  /** When the host fails or is late, the shipped file stands in, and nothing is reported. A late answer counts from then on. */
   private async load(file: string, parameters?: LoadParameters): Promise<Read> {
     const name = nameOf(file, parameters);
     const isCurrent = signInTest();
-    const fromHost = parameters && (await this.fromHost(parameters));
-    const data = fromHost ?? (file ? await shippedFile(file) : {});
-    const read = { data, isStandIn: !!parameters && !fromHost, isCurrent };
-    const last = this.read.get(name);
-    // A moment without the host must not put the shipped settings in the place of the credit union's own.
-    const isWorse = last?.isCurrent() && (!isCurrent() || (read.isStandIn && !last.isStandIn));
-    if (!isWorse) this.read.set(name, read);
-    return read;
+    const askedAt = Date.now();
+    const keep = (data: Data, isStandIn: boolean): Read => this.keep(name, { data, isStandIn, isCurrent, askedAt });
+    const fromHost = parameters && this.fromHost(parameters).then((data) => keep(data, false));
+    const inTime = fromHost && (await atMost(TEXTS_LIMIT_MS, fromHost).catch(() => undefined));
+    return inTime ?? keep(file ? await shippedFile(file) : {}, !!parameters);
   }
 
-  /** Undefined when the host fails: the shipped file stands in, and nothing is reported. */
-  private async fromHost({ key = '', feature }: LoadParameters): Promise<Data | undefined> {
-    const answer = await this.askHost([key].flat().join(','), feature).catch(() => undefined);
-    return answer?.keyValue;
+  /** Gives the better of what was read now and before: the host's own goes before the shipped file, and its newest before the rest. */
+  private keep(name: string, read: Read): Read {
+    const last = this.read.get(name);
+    if (last?.isCurrent()) {
+      const isOlder = read.isStandIn || read.askedAt < last.askedAt;
+      if (!read.isCurrent() || (!last.isStandIn && isOlder)) return last;
+    }
+    this.read.set(name, read);
+    return read;
   }
 }
 

@@ -26,7 +26,7 @@ it.each<[platform: string, setting: unknown, device: number | undefined, availab
     await service.applePaySettings();
     await service.applePaySettings();
     expect(service.checkApplePay()).toBe(available);
-    expect([host.asked.length, shell.heard.length]).toEqual(platform === 'Android' ? [0, 0] : [1, 1]);
+    expect([host.asked.length, shell.heard.length]).toEqual(platform === 'iOS' ? [1, 1] : [0, 0]);
   },
 );
 
@@ -42,6 +42,25 @@ it('a device that says nothing holds up the start for two seconds, and may still
   await start;
   expect(service.checkApplePay()).toBe(false);
   canSupportApplePay.mock.calls[0][0](1);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(service.checkApplePay()).toBe(true);
+  vi.useRealTimers();
+});
+
+it('a setting that the host sends late holds up the start for four seconds, and counts from then on', async () => {
+  vi.useFakeTimers();
+  const host = new FakeHost();
+  const answer = host.answersLater('appProperties.get');
+  new FakeShell({ platform: 'iOS' }).offers('ZqApplePay', {
+    canSupportApplePay: (answered: (code: number) => void) => answered(1),
+  });
+  TestBed.configureTestingModule({ providers: [host.provider] });
+  const service = TestBed.inject(ApplePayService);
+  const start = service.applePaySettings();
+  await vi.advanceTimersByTimeAsync(4000);
+  await start;
+  expect(service.checkApplePay()).toBe(false);
+  answer({ keyValue: { 'ApplePay.Enabled': 'true' } });
   await vi.advanceTimersByTimeAsync(0);
   expect(service.checkApplePay()).toBe(true);
   vi.useRealTimers();

@@ -2,10 +2,10 @@ import { Injectable, inject, signal } from '@angular/core';
 import { atMost } from '@common/atMost';
 import { isAndroid, isIos } from '@common/platform';
 import { pluginWhenReady } from '@platform/device/ready';
-import { PropertiesLoaderService } from './PropertiesLoaderService';
+import { PropertiesLoaderService, TEXTS_LIMIT_MS } from './PropertiesLoaderService';
 
 const ON = ['true', '1'];
-/** The app's first screen waits for the device. A later answer still counts. */
+/** The app's first screen waits for the device, and for the host no longer than for texts. A later answer still counts. */
 const DEVICE_WAIT_MS = 2000;
 
 /** Whether the Apple Pay item of the menus may be shown: on an iPhone or iPad that can pay with it, where the credit union offers it. */
@@ -15,7 +15,7 @@ export class ApplePayService {
   private readonly offered = signal<boolean | undefined>(undefined);
   private readonly supported = signal<boolean | undefined>(undefined);
 
-  /** Settles once both answers are known. A device that could not be asked is asked again at the next call. */
+  /** Settles once both answers are known, or take too long. A device that could not be asked is asked again at the next call. */
   async applePaySettings(): Promise<void> {
     if (isAndroid()) {
       this.offered.set(false);
@@ -31,8 +31,11 @@ export class ApplePayService {
 
   private async askHost(): Promise<void> {
     if (this.offered() !== undefined) return;
-    const settings = await this.PropertiesLoaderService.getProperties('', { feature: 'PaymentsControl' });
-    this.offered.set(ON.includes(String(settings.get('ApplePay.Enabled'))));
+    const answered = this.PropertiesLoaderService.fromHost({ feature: 'PaymentsControl' }).then(
+      (settings) => this.offered.set(ON.includes(String(settings['ApplePay.Enabled']))),
+      () => this.offered.set(false),
+    );
+    await atMost(TEXTS_LIMIT_MS, answered);
   }
 
   private async askDevice(): Promise<void> {
