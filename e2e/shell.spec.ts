@@ -82,6 +82,21 @@ test('a section that the shell asks for in the first moments opens above home', 
   await expect(page.getByRole('button', { name: 'Alerts' })).toBeVisible();
 });
 
+test('the shell may cover the page with a loading layer, which speaks French as well', async ({ browser }) => {
+  for (const [locale, word] of [
+    ['en-CA', 'loading'],
+    ['fr-CA', 'chargement'],
+  ]) {
+    const page = await browser.newPage({ locale });
+    await page.goto('/');
+    const layer = page.locator('.nuv-loader');
+    await expect(layer).toBeHidden();
+    await layer.evaluate(({ classList }) => classList.add('nuv-loader-on'));
+    await expect(layer.getByText(/./).filter({ visible: true })).toHaveText(word);
+    await page.close();
+  }
+});
+
 test('without a network the app hears so, and the host cannot be reached', async ({ page }) => {
   const shell = await openInShell(page);
   await expect(page.getByRole('button', { name: 'Alerts' })).toBeVisible();
@@ -111,6 +126,7 @@ test('the panel turns the app’s device into another one', async ({ page }) => 
   await expect(app.getByRole('button', { name: 'Accounts' })).toBeVisible();
 
   await page.getByRole('combobox', { name: 'Platform' }).selectOption('iOS');
+  await expect(page).toHaveURL(/platform=iOS/);
   await page.getByRole('combobox', { name: 'Language' }).selectOption('fr');
   await expect(app.getByRole('button', { name: 'Comptes' })).toBeVisible();
   await expect(page.getByText('appprefs.getAppPrefs')).toBeVisible();
