@@ -7,6 +7,8 @@ import { BrowserEventName, NativeBrowserWindow } from '@platform/device/inAppBro
 /** A script runs at once, but not every shell tells of it. */
 const SCRIPT_WAIT_MS = 2000;
 const UNTOLD_MS = 4000;
+/** Asking the host for ever would keep the session of a forgotten phone alive. */
+const LONGEST_UNTOLD_MS = 30 * 60_000;
 
 /**
  * What signs the member in at a partner's site travels by https alone. The one exception never leaves the machine: the
@@ -51,12 +53,13 @@ export class BrowserWindow {
 
   /**
    * iOS may tell neither that a page has loaded nor that the window has closed. There `act` runs after four seconds, and
-   * again while it answers false, unless the window is known to have closed.
+   * again while it answers false, for half an hour at most, unless the window is known to have closed.
    */
   async unlessTold(act: () => unknown): Promise<void> {
     if (!isIos()) return;
+    const end = Date.now() + LONGEST_UNTOLD_MS;
     do await ofMember(pause(UNTOLD_MS));
-    while (this.isOpen && (await act()) === false);
+    while (this.isOpen && Date.now() < end && (await act()) === false);
   }
 
   /**

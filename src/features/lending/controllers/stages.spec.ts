@@ -316,6 +316,18 @@ describe('the signing', () => {
     expect(visit.state).toBe('complete');
   });
 
+  it('is not asked about for ever, which would keep a forgotten session alive', async () => {
+    const host = packageUntil('2027-01-01').answers('lending.checkESignDocument', {});
+    const visit = await visitLending(host, 'edoc');
+    offerBrowser('iOS');
+    await visit.wait(2100);
+    await visit.tap('View and Sign');
+    await visit.wait(30 * 60_000);
+    const asked = visit.sent('checkESignDocument').length;
+    await visit.wait(60_000);
+    expect(visit.sent('checkESignDocument')).toHaveLength(asked);
+  });
+
   it('is not asked about once the member has gone', async () => {
     const visit = await visitLending(packageUntil('2027-01-01'), 'edoc');
     offerBrowser('iOS');
