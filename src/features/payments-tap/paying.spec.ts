@@ -141,6 +141,21 @@ describe('in the app', () => {
     await says('(Error Code 1013)');
   });
 
+  it.each([
+    ['is declined', () => phone.reportFailure(1002, 'PAYMENT_ERROR_PAYMENT_DECLINED'), '(Error Code 1002)'],
+    ['needs the passcode', () => nuvEvents.broadcast('paymentstap.requestPasscodeFromUser'), OVER_HUNDRED],
+    ['is begun by the shortcut', () => pay(), HOLD],
+  ])('the next payment that %s takes the place of a success that nobody has left', async (_, begin, words) => {
+    nuvEvents.broadcast('paymentstap.transactionSuccessful', { amount: 40 });
+    await says('$40.00');
+    expect(isOpen()).toBe(true);
+    await phone.wait(10_000);
+    expect([isOpen(), phone.text.includes('$40.00')]).toEqual([false, true]);
+    void begin();
+    await says(words);
+    expect(phone.text).not.toContain('$40.00');
+  });
+
   it('a failure is shown although the plugin never says how many tokens are left', async () => {
     phone.tap.getPaymentAvailability.mockReturnValue(new Promise(() => undefined));
     phone.reportFailure(1002, 'PAYMENT_ERROR_PAYMENT_DECLINED');

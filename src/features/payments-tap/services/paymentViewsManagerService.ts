@@ -10,6 +10,9 @@ import { PaymentTapString } from './paymentTapString';
 type Modals = typeof modals;
 type ErrorModal = 'PaymentErrorCtrl' | 'PaymentDeclinedCtrl' | 'PaymentPasscodeRequiredCtrl';
 
+/** What the terminal reports so soon after a success belongs to it: the phone is being taken away. */
+const SUCCESS_LASTS_MS = 5000;
+
 /** Shows the views of a payment over whatever is on the screen, one at a time. */
 @Injectable({ providedIn: 'root' })
 export class PaymentViewsManagerService {
@@ -21,8 +24,7 @@ export class PaymentViewsManagerService {
   private current?: Modal<unknown>;
   /** A view whose code arrives after a later request, or after the flow has ended, is dropped. */
   private requests = 0;
-  /** A payment went through, and the member has not left its view yet: nothing that asks to pay again takes its place. */
-  hasPaid = false;
+  private paidAt = -Infinity;
 
   constructor() {
     // The next view has its Cancel where this one has its Continue or Retry.
@@ -32,6 +34,11 @@ export class PaymentViewsManagerService {
   /** False on the tap-to-pay page, which has none of the app's screens to move to. */
   get hasScreens(): boolean {
     return !!this.$state.get('app.home');
+  }
+
+  /** A payment has just gone through, and its view is open: nothing that asks to pay again takes its place. */
+  get hasPaid(): boolean {
+    return Date.now() - this.paidAt < SUCCESS_LASTS_MS;
   }
 
   /** Fetches the views ahead, so that none keeps a member waiting at the terminal. */
@@ -75,7 +82,7 @@ export class PaymentViewsManagerService {
     this.requests++;
     this.current?.close();
     this.current = this.paymentMarks.$paymentModal = undefined;
-    this.hasPaid = false;
+    this.paidAt = -Infinity;
   }
 
   exitPaymentsTapFlow(): void {
@@ -96,10 +103,12 @@ export class PaymentViewsManagerService {
     const isSuccess = name === 'PaymentSuccessCtrl';
     if (this.hasPaid && !isSuccess) return;
     this.hideCurrentPaymentView();
-    this.hasPaid = isSuccess;
+    if (isSuccess) this.paidAt = Date.now();
     const request = this.requests;
     const modals = await this.loadModals();
     if (request !== this.requests) return;
-    this.current = this.paymentMarks.$paymentModal = this.openModal<object>(modals[name], inputs);
+    this.current = this.openModal<object>(modals[name], inputs);
+    // An older success keeps nobody from the next payment.
+    this.paymentMarks.$paymentModal = isSuccess ? { isShown: () => this.hasPaid } : this.current;
   }
 }
