@@ -214,10 +214,7 @@ describe('in the app', () => {
     await phone.press(button);
     await phone.press('Cancel');
     await phone.wait(60_000);
-    expect(isOpen()).toBeUndefined();
-    expect(phone.tap.disablePayment.mock.invocationCallOrder.at(-1)).toBeGreaterThan(
-      phone.tap[arms].mock.invocationCallOrder[0],
-    );
+    expect([isOpen(), phone.tap[arms].mock.calls]).toEqual([undefined, []]);
   });
 
   it('a view that was asked for before the flow ended does not come after it', async () => {

@@ -121,11 +121,11 @@ export class NuvLaunchAdaptor {
   private readonly checkAndPay = oneAtATime(
     async (item: LaunchItem, cardIsThere: boolean, hasStayed: () => boolean) => {
       const goOn = await this.nextStep(item, cardIsThere);
-      if (hasStayed()) await goOn();
+      if (hasStayed()) await goOn(hasStayed);
     },
   );
 
-  private async nextStep(item: LaunchItem, cardIsThere: boolean): Promise<() => unknown> {
+  private async nextStep(item: LaunchItem, cardIsThere: boolean): Promise<(hasStayed: () => boolean) => unknown> {
     if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true)))
       item.path = 'payment/payment_get_cards_start';
     const isSetUp =
@@ -138,7 +138,9 @@ export class NuvLaunchAdaptor {
     if (attempts === undefined) return () => undefined;
     if (attempts <= 0) return () => this.$state.go('app.payment.payment_current_passcode_errors');
     const nfcIsOn = await succeeds(this.Vorn.nfcEnabledCheck());
-    return nfcIsOn ? async () => payByTap(await this.tapFlow?.()) : () => this.$state.go('app.home');
+    return nfcIsOn
+      ? async (hasStayed) => payByTap(await this.tapFlow?.(), hasStayed)
+      : () => this.$state.go('app.home');
   }
 
   private proceedToLaunchDepositPage(item: LaunchItem): void {

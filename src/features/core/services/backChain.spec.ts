@@ -64,6 +64,7 @@ async function pressBack(current: string, before: string | null, marks: Marks = 
         useValue: {
           currentState: () => entry(current)?.name,
           goBack: notes('one step'),
+          stayTest: () => () => true,
           nextWithoutAnimation: notes('still'),
         },
       },

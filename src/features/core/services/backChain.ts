@@ -266,7 +266,9 @@ export class BackChain {
   }
 
   private async leavePaymentSetup({ current }: Place): Promise<void> {
+    const hasStayed = this.navigation.stayTest();
     const isSetUp = await this.Vorn.getIsPaymentOptionsSetPref().catch(() => undefined);
+    if (!hasStayed()) return;
     const fromSettings = ['app.payment.payment_settings_error', 'app.payment.payment_settings_changepasscode'].includes(
       current,
     );

@@ -11,7 +11,8 @@ export const passcodeIsRequired = (): string => words('Your passcode is required
 
 /** What paying at a terminal offers to the rest of the app. */
 export interface TapFlow {
-  enablePayment(): Promise<{ requiresPasscode: boolean }>;
+  /** Fails where the device cannot pay, and where the payment is not wanted any more. */
+  enablePayment(isWanted?: () => boolean): Promise<{ requiresPasscode: boolean }>;
   /** Both settle when the view stands. */
   showPasscodeRequired(message?: string): Promise<void>;
   showPaymentCountdown(): Promise<void>;
@@ -29,9 +30,9 @@ export function canPayByTap(): boolean {
 }
 
 /** Begins a payment: with the passcode where the member always wants to be asked for it, else with the countdown. */
-export async function payByTap(tap: TapFlow | undefined): Promise<void> {
+export async function payByTap(tap: TapFlow | undefined, isWanted?: () => boolean): Promise<void> {
   // A payment that is not available is reported by the tap flow itself.
-  const request = await tap?.enablePayment().catch(() => undefined);
+  const request = await tap?.enablePayment(isWanted).catch(() => undefined);
   if (!tap || !request) return;
   if (request.requiresPasscode) await tap.showPasscodeRequired(passcodeIsRequired());
   else await tap.showPaymentCountdown();

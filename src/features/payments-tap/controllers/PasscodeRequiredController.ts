@@ -46,14 +46,11 @@ export class PaymentPasscodeRequiredCtrl {
     this.interacService.resetPasscodeErrorShow();
     this.interacService.resetTransactionError();
     try {
-      await this.interacService.enablePaymentWithPasscode(this.passcode());
+      await this.interacService.enablePaymentWithPasscode(this.passcode(), () => !this.life.destroyed);
+      void this.views.showPaymentCountdown();
     } catch {
       // The failure gets a view of its own.
-      return;
     }
-    // A member who has cancelled meanwhile must not walk away with a phone that is ready to pay.
-    if (this.life.destroyed) this.interacService.disablePayment();
-    else void this.views.showPaymentCountdown();
   });
 
   readonly resetPasscode = oneAtATime(async () => {

@@ -48,10 +48,9 @@ export class PaymentErrorCtrl extends PaymentFailure {
 
   readonly retry = oneAtATime(async () => {
     // A failure gets a view of its own.
-    const request = await this.interacService.enablePayment().catch(() => undefined);
+    const request = await this.interacService.enablePayment(() => !this.life.destroyed).catch(() => undefined);
     if (!request) return;
-    if (this.life.destroyed) this.interacService.disablePayment();
-    else if (request.requiresPasscode) void this.views.showPasscodeRequired(passcodeIsRequired());
+    if (request.requiresPasscode) void this.views.showPasscodeRequired(passcodeIsRequired());
     else void this.views.showPaymentCountdown();
   });
 }

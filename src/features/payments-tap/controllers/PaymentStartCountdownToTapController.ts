@@ -34,12 +34,11 @@ export class PaymentStartCountdownToTapCtrl {
   readonly moreTime = oneAtATime(async () => {
     this.interacService.resetTransactionError();
     try {
-      await this.interacService.needAvailability();
+      await this.interacService.needAvailability(() => !this.life.destroyed);
     } catch {
       // The failure gets a view of its own.
       return;
     }
-    if (this.life.destroyed) return;
     if (this.interacService.passcodeIsRequired()) {
       this.interacService.disablePayment();
       void this.views.showPasscodeRequired();

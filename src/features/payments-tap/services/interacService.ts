@@ -16,6 +16,7 @@ interface Transaction {
   requiresPasscode: boolean;
 }
 
+const always = (): boolean => true;
 const freshTransaction = (): Transaction => ({ passcodeAttempts: 0, requiresPasscode: false });
 
 /** The only way to the plugin that pays at a terminal, and the keeper of the payment in progress. */
@@ -36,25 +37,30 @@ export class InteracService {
     return asRead(plugin.getPaymentAvailability());
   }
 
-  /** Fails when the device cannot pay. The member hears why in the way of any failed payment. */
-  async needAvailability(): Promise<void> {
+  /**
+   * Fails when the device cannot pay. The member hears why in the way of any failed payment.
+   * It also fails for whoever has gone on meanwhile: they hear nothing, and the phone must not be ready to pay.
+   */
+  async needAvailability(isWanted = always): Promise<void> {
     await this.checkPaymentAvailability().catch((failure: TapErrorPayload) => {
-      nuvEvents.broadcast('paymentstap.transactionFailed', failure);
+      if (isWanted()) nuvEvents.broadcast('paymentstap.transactionFailed', failure);
       throw undefined;
     });
+    if (!isWanted()) throw undefined;
   }
 
   /** Readies the device for one payment, unless the member wants to be asked for the passcode each time. */
-  async enablePayment(): Promise<{ requiresPasscode: boolean }> {
+  async enablePayment(isWanted = always): Promise<{ requiresPasscode: boolean }> {
     this.resetTransactionError();
-    await this.needAvailability();
+    await this.needAvailability(isWanted);
     const requiresPasscode = await this.passcodeIsAlwaysRequired();
+    if (!isWanted()) throw undefined;
     if (!requiresPasscode) tapPlugin()?.enablePayment();
     return { requiresPasscode };
   }
 
-  async enablePaymentWithPasscode(passcode: string): Promise<void> {
-    await this.needAvailability();
+  async enablePaymentWithPasscode(passcode: string, isWanted = always): Promise<void> {
+    await this.needAvailability(isWanted);
     this.transaction.passcodeAttempts++;
     tapPlugin()?.verifyPasscode(passcode);
   }

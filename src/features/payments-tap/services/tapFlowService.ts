@@ -19,8 +19,8 @@ export class TapFlowService implements TapFlow {
   /** The texts are there, and the terminal's events are heard. */
   readonly started = this.start();
 
-  enablePayment(): Promise<{ requiresPasscode: boolean }> {
-    return this.interacService.enablePayment();
+  enablePayment(isWanted?: () => boolean): Promise<{ requiresPasscode: boolean }> {
+    return this.interacService.enablePayment(isWanted);
   }
 
   showPasscodeRequired(message?: string): Promise<void> {

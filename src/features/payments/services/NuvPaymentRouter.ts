@@ -56,7 +56,7 @@ export class NuvPaymentRouter {
   private async pay(hasStayed: () => boolean): Promise<void> {
     const nfcIsOn = await this.Vorn.nfcEnabledCheck().then(() => true, unlessThrown(false));
     if (!hasStayed()) return;
-    if (nfcIsOn) await payByTap(await this.tapFlow());
+    if (nfcIsOn) await payByTap(await this.tapFlow(), hasStayed);
     else this.$state.go('app.home');
   }
 }

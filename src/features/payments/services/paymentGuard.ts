@@ -62,9 +62,11 @@ export class PaymentGuard {
   /** Gives the operations that make the change. Where something is missing it gives nothing, and leads to where that is to be had. */
   async unlock(
     change: Change,
-    { card, leadOn = (move) => move() }: { card?: ChosenCard; leadOn?: (move: Move) => void } = {},
+    { card, leadOn }: { card?: ChosenCard; leadOn?: (move: Move) => void } = {},
   ): Promise<VornProtection | undefined> {
     const from = this.$state.current.name ?? '';
+    const hasStayed = this.navigation.stayTest();
+    leadOn ??= (move) => hasStayed() && move();
     const isSameSignIn = signInTest();
     try {
       if ((await this.paymentPasscodeResetService.loginStatus()).authenticated) {
@@ -74,7 +76,7 @@ export class PaymentGuard {
       } else {
         // The screen closes with the sign-in, whose end this may be.
         leadOn(() => undefined);
-        this.signInFor(from);
+        if (hasStayed()) this.signInFor(from);
       }
     } catch {
       // Whoever has signed in since has asked for nothing.
@@ -88,9 +90,9 @@ export class PaymentGuard {
     const hasStayed = this.navigation.stayTest();
     // Without an answer the screen stays, and the member may ask again.
     const status = await this.paymentPasscodeResetService.loginStatus().catch(() => undefined);
-    if (!status) return;
+    if (!status || !hasStayed()) return;
     if (!status.authenticated) this.signInFor(SET_PASSCODE);
-    else if (hasStayed())
+    else
       this.NuvLaunchAdaptor.proceedToLaunchPage({
         ...PASSCODE_RESET,
         path: this.pathOf(PROVE_PAC),
