@@ -2,6 +2,13 @@ import type { SdkError } from './types';
 
 /** How long a read waits for the host. A write waits for good, since the host may have acted. */
 export const READ_LIMIT_MS = 20_000;
+/** The host may take long to gather the cards for mobile debit. After 90 seconds the member would be asked whether to wait on. */
+const CARDS_LIMIT_MS = 89_000;
+
+/** The limit of a read, by its method or address. */
+export function readLimitOf(request: string): number {
+  return request.includes('paymentsCardsList') ? CARDS_LIMIT_MS : READ_LIMIT_MS;
+}
 
 const CHARSET = String.raw`charset\s*=\s*["']?([\w-]+)`;
 const CHARSET_OF_HEADER = new RegExp(CHARSET, 'i');
@@ -23,7 +30,7 @@ export function noAnswer(why = 'No answer'): SdkError {
 export async function exchange(url: string, options: RequestInit): Promise<HttpAnswer> {
   const connection = new AbortController();
   // A web view has only a few connections to a host, and a read that hangs must not keep one.
-  const limit = options.method === 'GET' ? setTimeout(() => connection.abort(), READ_LIMIT_MS) : undefined;
+  const limit = options.method === 'GET' ? setTimeout(() => connection.abort(), readLimitOf(url)) : undefined;
   const [response, text] = await fetch(url, { credentials: 'include', ...options, signal: connection.signal })
     .then(async (response) => [response, isPage(response) ? await pageText(response) : await response.text()] as const)
     .catch(() => Promise.reject(noAnswer()))

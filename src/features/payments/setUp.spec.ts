@@ -111,6 +111,29 @@ describe('the list of cards', () => {
   });
 });
 
+describe('a list of cards that takes long', () => {
+  const LONG_MS = 2 * STAGE_MS - 5000;
+  beforeEach(async () => {
+    phone.host.answers('paymentsCardsList.get', new Promise((later) => setTimeout(() => later(CARDS), LONG_MS)));
+  });
+
+  it('is waited for under both texts', async () => {
+    await phone.open('get_cards_start');
+    await phone.wait(STAGE_MS);
+    await says(TAKES_LONGER);
+    await phone.wait(STAGE_MS);
+    await says('**** 2222');
+    expect(phone.text).not.toContain(TAKES_LONGER);
+  });
+
+  it('is given up before anybody is asked whether to wait on', async () => {
+    phone.host.neverAnswers('paymentsCardsList.get');
+    await phone.open('get_cards_start');
+    await phone.wait(2 * STAGE_MS - 100);
+    await says('unavailable. (Error code 500)');
+  });
+});
+
 describe('putting a card on a phone without a passcode', () => {
   beforeEach(() => (phone.vorn.getIsPasscodeSetPref = false));
   const select = async (params = {}): Promise<void> => {

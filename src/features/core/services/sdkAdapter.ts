@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { asRead } from '@common/asRead';
 import { isAndroid, isIos } from '@common/platform';
 import { answerFrom } from '@common/shape';
-import { READ_LIMIT_MS, noAnswer } from '@platform/zqsdk/http';
+import { READ_LIMIT_MS, noAnswer, readLimitOf } from '@platform/zqsdk/http';
 import { Observable, ObservableInput, defer, lastValueFrom, map, retry, throwError, timeout, timer } from 'rxjs';
 import { memberCall } from './memberCall';
 import { SIGNED_OUT, isOpenToAll, pendingSignOut } from './pendingSignOut';
@@ -66,7 +66,7 @@ export class SdkAdapter {
 
   /** For an interface method, or an `add` or `update`, that only reads: it has the time limit of a `get`. */
   callSDKRead(apiMethod: string, operation: string, ...given: unknown[]): Promise<unknown> {
-    return this.handOver(asRead(this.request(apiMethod, operation, ...given)));
+    return this.handOver(asRead(this.request(apiMethod, operation, ...given), readLimitOf(apiMethod)));
   }
 
   /**
