@@ -271,14 +271,41 @@ describe('setting the first passcode', () => {
     expect([phone.text.includes('*'), phone.given('resetPasscode')]).toEqual([false, []]);
   });
 
-  it('gives it to the plugin alone, once the host has agreed', async () => {
-    const answer = phone.host.answersLater('passcodeReset.add');
+  it('gives it to the plugin alone, whose answer leads on while the host still takes note', async () => {
+    phone.host.neverAnswers('passcodeReset.add');
     await set('2468', '2468');
     expect(phone.sent('passcodeReset.add')).toEqual([{ selectedCardHash: 'card-2', mpaid: 'mpa-1' }]);
-    expect(phone.given('resetPasscode')).toEqual([]);
-    answer({});
-    await reaches('set_options');
     expect(phone.given('resetPasscode')).toEqual([['2468']]);
+    await reaches('set_options');
+  });
+
+  it('tells of a host that has not taken note, whenever that is known', async () => {
+    phone.host.answers(
+      'passcodeReset.add',
+      new Promise((_, refuse) => setTimeout(() => refuse({ __status: 500 }), 5000)),
+    );
+    await set('2468', '2468');
+    await reaches('set_options');
+    await phone.wait(5000);
+    await says('unavailable. (Error code 500)');
+  });
+
+  it('leads on from the host’s failure once the plugin has it', async () => {
+    phone.vorn.resetPasscode = staysSilent;
+    phone.host.refuses('passcodeReset.add', 500);
+    await set('2468', '2468');
+    await says('unavailable. (Error code 500)');
+    await phone.succeedsLate('resetPasscode');
+    await reaches('set_options');
+  });
+
+  it('calls nobody back who has gone on from the host’s failure', async () => {
+    phone.vorn.resetPasscode = staysSilent;
+    phone.host.refuses('passcodeReset.add', 500);
+    await set('2468', '2468');
+    await phone.press('RETRY');
+    await phone.succeedsLate('resetPasscode');
+    expect(phone.screen).toBe('home');
   });
 
   it('goes on to the options, also after a reset that was begun and left', async () => {
@@ -289,13 +316,6 @@ describe('setting the first passcode', () => {
     await phone.open('settings');
     await set('2468', '2468');
     await reaches('set_options');
-  });
-
-  it('gives it to no plugin when the host refuses', async () => {
-    phone.host.refuses('passcodeReset.add', 500);
-    await set('2468', '2468');
-    await says('unavailable. (Error code 500)');
-    expect(phone.given('resetPasscode')).toEqual([]);
   });
 
   it('does not take an earlier passcode’s success for its own', async () => {

@@ -1,22 +1,24 @@
 import { Component, inject, signal } from '@angular/core';
 import { ofMember } from '@common/ofMember';
 import { oneAtATime } from '@common/oneAtATime';
-import { succeeds } from '@common/settled';
 import { ZqMPErrorMessage } from '@core/directives/zqMPErrorMessage';
 import { Vorn, vornPlugin } from '@core/services/vorn';
 import { NavigationHistory } from '@navigation/history';
+import { appWide } from '@navigation/movesOf';
 import { needs } from '@navigation/needs';
 import { ScreenLifecycle } from '@navigation/state';
-import { StateService } from '@uirouter/core';
+import { StateService, TransitionOptions } from '@uirouter/core';
 import { MyPasscode } from '../directives/myPasscode';
 import { errorBox } from '../services/errorBox';
-import { PROVE_PAC, PasscodeRight } from '../services/passcodeRight';
+import { PROVE_PAC, PasscodeRight, SET_PASSCODE } from '../services/passcodeRight';
 import { PaymentGuard } from '../services/paymentGuard';
 import { PaymentPasscodeResetService } from '../services/paymentPasscodeResetService';
 import { checkNewPasscode } from '../services/paymentPasscodeVerifyService';
 import { CALL_FAILED, PaymentServiceProvisionErrorCodes } from '../services/paymentServiceProvisionErrorCodes';
 import { Wait, twoStageWait } from '../services/twoStageWait';
 import { PAYMENT_PAGE, PaymentScreen } from './PaymentScreen';
+
+const COMMON_ERROR = 'app.payment.payment_common_errors';
 
 /** The member chooses the passcode: the first one, or one in place of a forgotten one. */
 @Component({
@@ -30,7 +32,8 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private readonly paymentPasscodeResetService = inject(PaymentPasscodeResetService);
   private readonly passcodeRight = inject(PasscodeRight);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
-  private readonly $state = inject(StateService);
+  /** The host's answer may come after the screen. */
+  private readonly $state = appWide(StateService);
   private readonly history = inject(NavigationHistory);
   private readonly startWait = twoStageWait();
   /** Read once: a callback that comes after the look must lead where the look has led. */
@@ -61,7 +64,6 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     this.history.clear();
   }
 
-  /** The host knows whose card it is. So the plugin hears of the passcode only once the host has agreed. */
   private async setPasscode(): Promise<void> {
     if (!vornPlugin()) return;
     const passcode = this.passcode();
@@ -75,9 +77,11 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
     if (mpaId === undefined) return this.showCommonError(wait);
     const cardHash = await ofMember(this.Vorn.getDefaultCardHash()).catch(() => undefined);
     if (cardHash === undefined) return this.showCommonError(wait);
-    if (!(await succeeds(this.paymentPasscodeResetService.passcodeReset(cardHash, mpaId))))
-      return this.showCommonError(wait, CALL_FAILED);
 
+    // The host takes note while the plugin is at work. Whenever it fails, the member is told.
+    this.paymentPasscodeResetService
+      .passcodeReset(cardHash, mpaId)
+      .catch(() => this.showCommonError(wait, CALL_FAILED));
     await wait.follow(() => protection.resetPasscode(passcode), {
       success: { value: 'RESET_PIN', act: () => void this.succeed(wait) },
       failed: (errorCode) => this.showActivationError(wait, errorCode),
@@ -87,20 +91,25 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   private async succeed(wait: Wait): Promise<void> {
     this.clearInputs();
     // Whatever the passcode was set for, a set-up without its options is not complete.
-    const hasOptions = await ofMember(this.Vorn.getIsPaymentOptionsSetPref()).catch(() => true);
-    const next =
-      this.isReset && hasOptions ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options';
-    wait.leadOn(() => this.$state.go(next));
+    const isComplete = this.isReset && (await ofMember(this.Vorn.getIsPaymentOptionsSetPref()).catch(() => true));
+    this.leadOn(wait, isComplete ? 'app.payment.payment_passcode_success' : 'app.payment.payment_set_options');
   }
 
   private showActivationError(wait: Wait, errorCode: unknown): void {
     if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    wait.leadOn(() => this.$state.go('app.payment.payment_activate_card_errors', {}, { location: 'replace' }));
+    this.leadOn(wait, 'app.payment.payment_activate_card_errors', { location: 'replace' });
+  }
+
+  /** The plugin's answer decides where the member goes, also from the error screen to which the host's has led. */
+  private leadOn(wait: Wait, state: string, options?: TransitionOptions): void {
+    wait.leadOn(() => {
+      if (this.$state.is(SET_PASSCODE) || this.$state.is(COMMON_ERROR)) this.$state.go(state, {}, options);
+    });
   }
 
   private showCommonError(wait: Wait, errorCode?: number): void {
     if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    wait.leadOn(() => this.$state.go('app.payment.payment_common_errors'));
+    wait.leadOn(() => this.$state.go(COMMON_ERROR));
   }
 
   private clearInputs(): void {
