@@ -63,6 +63,7 @@ const importsOneWay = {
 const MAY_OUTLIVE_THE_SIGN_IN = [
   'src/features/{core,help,biometric}/**',
   'src/features/home/services/{IconService,serviceBanner,serviceHamburger}.ts',
+  'src/features/payments/services/paymentPasscodeChangeService.ts',
   'src/features/payments-tap/services/paymentReplenishmentService.ts',
   '**/*.spec.ts',
 ];

@@ -158,6 +158,19 @@ test('a session that ends leaves no screen open on which anybody could set the p
   await expect(page).toHaveURL(/#\/app\/home/);
 });
 
+test('who knows the passcode changes it, though the session has timed out', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  const shell = await openInShell(page, READY_TO_PAY, 'payment/payment_settings_changepasscode');
+  await shell.isReady();
+  await tellHost(page, { member: null, fail: { passcodeChange: 401 } });
+  await enterPasscode(page, 'Current Passcode:', '1234');
+  await enterPasscode(page, 'New Passcode:', '2468');
+  await enterPasscode(page, 'Re-enter Passcode:', '2468');
+  await tap(page, 'UPDATE PASSCODE');
+  await expect(page.getByText('Your Passcode has been Updated.')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a passcode whose attempts are used up at a terminal is reset behind the sign-in', async ({ page }) => {
   test.slow();
   const shell = await openInShell(page, { ...READY_TO_PAY, passcodeAttempts: 1 });

@@ -377,6 +377,8 @@ describe('a new passcode for a forgotten one', () => {
 
 describe('changing the passcode', () => {
   const change = async (plugin: PayingPhone['vorn']): Promise<void> => {
+    // The plugin judges the present passcode, whether or not the host can be reached.
+    phone.host.neverAnswers('loginStatus.get').neverAnswers('passcodeChange.add');
     Object.assign(phone.vorn, { changePasscode: 100 }, plugin);
     await phone.open('settings_changepasscode');
     await phone.enter('1111', '2468', '2468');
@@ -531,11 +533,6 @@ describe('what guards the payments', () => {
       await phone.wait(0);
       await phone.press('SAVE');
     },
-    'the passcode': async () => {
-      await phone.open('settings_changepasscode');
-      await phone.enter('1111', '2468', '2468');
-      await phone.press('UPDATE PASSCODE');
-    },
     'a forgotten passcode': async () => {
       await phone.open('reset_passcode_login');
       await tryPac();
@@ -551,7 +548,6 @@ describe('what guards the payments', () => {
     ['an option', 'loginStatus.get', SIGN_IN, 'settings_options'],
     ['an option', 'loginStatus.get', undefined, 'common_errors'],
     ['an option', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
-    ['the passcode', 'loginStatus.get', SIGN_IN, 'settings_changepasscode'],
     ['a forgotten passcode', 'loginStatus.get', SIGN_IN, 'reset_passcode_login'],
     ['a forgotten passcode', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
     ['the card', 'loginStatus.get', SIGN_IN, 'settings_changecard'],

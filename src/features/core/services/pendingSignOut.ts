@@ -14,6 +14,7 @@ const OPEN_TO_ALL = [
   'homePageSetup',
   'legacyURL',
   'logout',
+  'passcodeChange',
   'paymentsReplenishment',
   'quickviewBalance',
   'quickviewSettings',

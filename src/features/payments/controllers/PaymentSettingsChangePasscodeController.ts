@@ -68,7 +68,7 @@ export class PaymentSettingsChangePasscodeController extends PaymentScreen imple
 
   private async change(): Promise<void> {
     const wait = this.startWait();
-    const protection = await this.guard.unlock('passcode', { leadOn: (move) => wait.leadOn(move, 0) });
+    const protection = await this.guard.unlock('passcode');
     if (!protection) return;
     const finish = (outcome: ChangeOutcome): void => {
       wait.end(0);

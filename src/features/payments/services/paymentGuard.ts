@@ -37,8 +37,8 @@ type Move = () => unknown;
 
 /**
  * Whoever holds the phone may be anybody, and the app may take a session for alive that has timed out. So whatever loosens
- * what guards the phone's payments passes here, by whichever way the member has come. The host has to confirm at that
- * moment that a member is signed in, and each change has a proof of its own:
+ * what guards the phone's payments passes here, by whichever way the member has come. Each change has a proof of its own.
+ * Where that is the host's to judge, it also has to confirm at that moment that a member is signed in:
  *
  * | change        | proof                                                                                  |
  * |---------------|----------------------------------------------------------------------------------------|
@@ -66,6 +66,7 @@ export class PaymentGuard {
   ): Promise<VornProtection | undefined> {
     const from = this.$state.current.name ?? '';
     const hasStayed = this.navigation.stayTest();
+    if (!this.needsHost(change)) return this.protection;
     leadOn ??= (move) => hasStayed() && move();
     const isSameSignIn = signInTest();
     try {
@@ -107,8 +108,11 @@ export class PaymentGuard {
     this.NuvLaunchAdaptor.signInFor({ ...PASSCODE_RESET, path: this.pathOf(state), authenticate: true });
   }
 
+  private needsHost(change: Change): boolean {
+    return change !== 'passcode';
+  }
+
   private async wayToProof(change: Change, card?: ChosenCard): Promise<Move | undefined> {
-    if (change === 'passcode') return undefined;
     if (change === 'card') return (await this.needsPac()) ? () => this.$state.go(PROVE_PAC, { card }) : undefined;
     if (change === 'newPasscode' && !this.passcodeRight.isHeld()) return () => this.$state.go(PROVE_PAC);
     return (await this.paysWithMembersCard()) ? undefined : () => this.$state.go(NOT_SET_UP_FOR_MEMBER);

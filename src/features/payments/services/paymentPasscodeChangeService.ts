@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { MemberSdkAdapter } from '@core/services/memberSdkAdapter';
+import { SdkAdapter } from '@core/services/sdkAdapter';
 import { PaymentMarks } from '@core/services/tapFlow';
 import { Vorn, VornProtection } from '@core/services/vorn';
 import { CALL_FAILED } from './paymentServiceProvisionErrorCodes';
@@ -17,7 +17,7 @@ export type ChangeOutcome =
 @Injectable({ providedIn: 'root' })
 export class PaymentPasscodeChangeService {
   private readonly Vorn = inject(Vorn);
-  private readonly $sdkAdapter = inject(MemberSdkAdapter);
+  private readonly $sdkAdapter = inject(SdkAdapter);
   private readonly paymentMarks = inject(PaymentMarks);
 
   async change(protection: VornProtection, current: string, next: string): Promise<ChangeOutcome> {
