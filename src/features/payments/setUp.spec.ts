@@ -496,6 +496,27 @@ describe('the options', () => {
     expect([written(), phone.given('addQuenbyShortcut')]).toEqual([[[false], [false], [true]], [[]]]);
   });
 
+  it('are saved without the host where they make the phone safer, whatever becomes of the others', async () => {
+    phone.host.refuses('loginStatus.get', 500);
+    phone.vorn.getPaymentAlwaysOnPref = false;
+    await phone.open('settings_options');
+    await turn('requirepasscode');
+    await turn('alwayson');
+    await phone.press('SAVE');
+    await reaches('common_errors');
+    expect(written()).toEqual([[true], [], []]);
+  });
+
+  it('end a first set-up without the host', async () => {
+    phone.host.neverAnswers('loginStatus.get');
+    Object.assign(phone.vorn, { getIsPaymentOptionsSetPref: false, getPaymentAlwaysOnPref: false });
+    await phone.open('set_options');
+    await turn('alwayson');
+    await phone.press('SAVE');
+    await reaches('setup_complete');
+    expect(written()).toEqual([[false], [true], [true]]);
+  });
+
   it('do not pass for saved when the plugin refuses one', async () => {
     phone.vorn.setPaymentAlwaysOnPref = fails();
     await phone.open('set_options');
@@ -522,15 +543,31 @@ describe('the options', () => {
 
 describe('what guards the payments', () => {
   const PROTECTION = ['activateUser', 'updateSelectedCard', 'changePasscode', 'resetPasscode'] as const;
-  const OPTIONS = ['setPasscodeAlwaysRequiredPref', 'setPaymentAlwaysOnPref'] as const;
+  const OPTIONS = [
+    ['getPasscodeAlwaysRequiredPref', 'setPasscodeAlwaysRequiredPref'],
+    ['getPaymentAlwaysOnPref', 'setPaymentAlwaysOnPref'],
+  ] as const;
   const SIGN_IN = { authenticated: false };
   const ANOTHER_CARD = { cards_list: [{ cardHashCode: 'card-9', maskedCardPan: '**** 9999' }] };
 
   const tries = {
-    'an option': async () => {
+    'payments that are always on': async () => {
+      phone.vorn.getPaymentAlwaysOnPref = false;
       await phone.open('settings_options');
       document.querySelector<HTMLElement>('[name=alwayson-toggle]')?.click();
       await phone.wait(0);
+      await phone.press('SAVE');
+    },
+    'payments without the passcode': async () => {
+      phone.vorn.getPasscodeAlwaysRequiredPref = true;
+      await phone.open('set_options');
+      document.querySelector<HTMLElement>('[name=requirepasscode-toggle]')?.click();
+      await phone.wait(0);
+      await phone.press('SAVE');
+    },
+    'an option that is not known yet': async () => {
+      phone.vorn.getPasscodeAlwaysRequiredPref = staysSilent;
+      await phone.open('set_options');
       await phone.press('SAVE');
     },
     'a forgotten passcode': async () => {
@@ -545,9 +582,11 @@ describe('what guards the payments', () => {
   };
 
   it.each<[keyof typeof tries, string, object | undefined, string]>([
-    ['an option', 'loginStatus.get', SIGN_IN, 'settings_options'],
-    ['an option', 'loginStatus.get', undefined, 'common_errors'],
-    ['an option', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
+    ['payments that are always on', 'loginStatus.get', SIGN_IN, 'settings_options'],
+    ['payments that are always on', 'loginStatus.get', undefined, 'common_errors'],
+    ['payments that are always on', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
+    ['payments without the passcode', 'loginStatus.get', SIGN_IN, 'set_options'],
+    ['an option that is not known yet', 'loginStatus.get', undefined, 'common_errors'],
     ['a forgotten passcode', 'loginStatus.get', SIGN_IN, 'reset_passcode_login'],
     ['a forgotten passcode', 'paymentsCardsList.get', ANOTHER_CARD, 'settings_error'],
     ['the card', 'loginStatus.get', SIGN_IN, 'settings_changecard'],
@@ -559,7 +598,9 @@ describe('what guards the payments', () => {
     await tries[change]();
     await reaches(screen);
     expect(signInsFor()).toHaveLength(answer === SIGN_IN ? 1 : 0);
-    expect([...PROTECTION, ...OPTIONS].flatMap((operation) => phone.given(operation))).toEqual([]);
+    expect(PROTECTION.flatMap((operation) => phone.given(operation))).toEqual([]);
+    for (const [read, write] of OPTIONS)
+      for (const [value] of phone.given(write)) expect(value, write).toBe(phone.vorn[read]);
   });
 
   it('lets no other card in without the PAC where the plugin does not say whether there is a passcode', async () => {

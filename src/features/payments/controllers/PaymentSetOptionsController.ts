@@ -27,12 +27,12 @@ export class PaymentSetOptionsController extends PaymentScreen {
   readonly requirePasscode = new PaymentOption(
     { title: this.texts.get('PaymentSettings.Options.RequirePasscode.toggle.Label'), name: 'requirepasscode-toggle' },
     false,
-    { read: this.Vorn.getPasscodeAlwaysRequiredPref, write: 'setPasscodeAlwaysRequiredPref' },
+    { read: this.Vorn.getPasscodeAlwaysRequiredPref, write: 'setPasscodeAlwaysRequiredPref', loose: false },
   );
   readonly alwaysOn = new PaymentOption(
     { title: this.texts.get('PaymentSettings.Options.AlwaysOn.toggle.Label'), name: 'alwayson-toggle' },
     true,
-    { read: this.Vorn.getPaymentAlwaysOnPref, write: 'setPaymentAlwaysOnPref' },
+    { read: this.Vorn.getPaymentAlwaysOnPref, write: 'setPaymentAlwaysOnPref', loose: true },
   );
   readonly canSave = computed(() => this.isSetUp || this.requirePasscode.isChanged() || this.alwaysOn.isChanged());
 
@@ -60,12 +60,17 @@ export class PaymentSetOptionsController extends PaymentScreen {
     });
   }
 
-  /** Nobody waits for the plugin: the next screen opens at once, and a write that fails leads away from that. */
+  /**
+   * Nobody waits for the plugin: the next screen opens at once, and a write that fails leads away from that. What makes
+   * the phone safer does not wait for the host either, whatever that says of the rest.
+   */
   private async write(options: readonly PaymentOption[], goOn: () => unknown): Promise<void> {
-    if (vornPlugin()) {
-      const protection = await this.busy(this.guard.unlock('option'));
+    for (const change of ['saferOption', 'option'] as const) {
+      const changed = options.filter((option) => option.change() === change);
+      if (!changed.length || !vornPlugin()) continue;
+      const protection = await this.busy(this.guard.unlock(change));
       if (!protection) return;
-      for (const option of options)
+      for (const option of changed)
         option.write(protection).catch(() => void this.fromAnywhere.go('app.payment.payment_common_errors'));
     }
     goOn();

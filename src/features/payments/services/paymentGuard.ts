@@ -24,7 +24,7 @@ const PASSCODE_RESET: LaunchItem = {
   label: 'Passcode Reset',
 };
 
-export type Change = 'passcode' | 'newPasscode' | 'option' | 'card';
+export type Change = 'passcode' | 'newPasscode' | 'saferOption' | 'option' | 'card';
 
 /** The card that the member has chosen for the phone. */
 export interface ChosenCard {
@@ -40,12 +40,13 @@ type Move = () => unknown;
  * what guards the phone's payments passes here, by whichever way the member has come. Each change has a proof of its own.
  * Where that is the host's to judge, it also has to confirm at that moment that a member is signed in:
  *
- * | change        | proof                                                                                  |
- * |---------------|----------------------------------------------------------------------------------------|
- * | `passcode`    | the present passcode, which the plugin judges                                          |
- * | `newPasscode` | the PAC, or a sign-in asked for in its place; and the phone pays with the member's card |
- * | `option`      | the phone pays with the member's card                                                  |
- * | `card`        | the PAC, where the phone has a passcode                                                |
+ * | change        | proof                                                                                   | host |
+ * |---------------|-----------------------------------------------------------------------------------------|------|
+ * | `passcode`    | the present passcode, which the plugin judges                                           |      |
+ * | `newPasscode` | the PAC, or a sign-in asked for in its place; and the phone pays with the member's card | yes  |
+ * | `saferOption` | none, since it loosens nothing                                                          |      |
+ * | `option`      | the phone pays with the member's card; none at the end of a first set-up                | yes  |
+ * | `card`        | the PAC, where the phone has a passcode                                                 | yes  |
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentGuard {
@@ -66,7 +67,7 @@ export class PaymentGuard {
   ): Promise<VornProtection | undefined> {
     const from = this.$state.current.name ?? '';
     const hasStayed = this.navigation.stayTest();
-    if (!this.needsHost(change)) return this.protection;
+    if (!(await this.needsHost(change))) return this.protection;
     leadOn ??= (move) => hasStayed() && move();
     const isSameSignIn = signInTest();
     try {
@@ -108,8 +109,9 @@ export class PaymentGuard {
     this.NuvLaunchAdaptor.signInFor({ ...PASSCODE_RESET, path: this.pathOf(state), authenticate: true });
   }
 
-  private needsHost(change: Change): boolean {
-    return change !== 'passcode';
+  private async needsHost(change: Change): Promise<boolean> {
+    if (change === 'option') return ofMember(this.Vorn.getIsPaymentOptionsSetPref()).catch(() => true);
+    return change === 'newPasscode' || change === 'card';
   }
 
   private async wayToProof(change: Change, card?: ChosenCard): Promise<Move | undefined> {
