@@ -346,6 +346,19 @@ describe('a new passcode for a forgotten one', () => {
     await reaches('reset_passcode_login');
   });
 
+  it('is not to be had with a PAC that is accepted after the member has gone', async () => {
+    const accept = phone.host.answersLater('passcodeValidatePac.add');
+    await phone.open('reset_passcode_login');
+    await tryPac();
+    await phone.wait(2 * STAGE_MS);
+    await answer('Stop Waiting');
+    await reaches('home');
+    accept({ operationStatus: 'SUCCESS' });
+    await phone.wait(50);
+    await phone.open('set_passcode');
+    await reaches('reset_passcode_login');
+  });
+
   it('is not to be had with a sign-in that came after a look elsewhere', async () => {
     phone.host.answers('loginStatus.get', { authenticated: false });
     await phone.open('current_passcode_errors');

@@ -8,6 +8,7 @@ import { CONTACT_US, LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { vornPlugin } from '@core/services/vorn';
 import { resolved } from '@navigation/resolved';
+import { Screen } from '@navigation/screen';
 import { VIEW_TYPES } from '@nuv';
 import { StateService } from '@uirouter/core';
 import { CardProvisioning } from '../services/cardProvisioning';
@@ -45,6 +46,7 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
   private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
   private readonly $state = inject(StateService);
   private readonly startWait = twoStageWait();
+  private readonly screen = inject(Screen);
 
   /** The card that waits for the proof. Without one the passcode is forgotten. */
   private readonly card = resolved<ChosenCard | null>('card');
@@ -92,6 +94,8 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
 
   private accept(wait: Wait): void {
     this.paymentService.restorePasswordRetries();
+    // Whoever has stopped waiting leaves nothing open for the next to hold the phone.
+    if (!this.screen.isShown()) return;
     this.passcodeRight.give({ isReset: !this.card });
     if (this.card) void this.provisioning.provision(this.card, wait);
     else wait.leadOn(() => this.$state.go(SET_PASSCODE));
