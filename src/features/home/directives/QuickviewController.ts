@@ -1,4 +1,4 @@
-import { Directive, OnInit, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, OnInit, computed, inject, input, linkedSignal } from '@angular/core';
 import { loadable } from '@common/loadable';
 import { Properties } from '@common/properties';
 import { accountDetails } from '@core/launchItem';
@@ -26,19 +26,22 @@ export abstract class QuickviewController implements OnInit {
   /** Refusals that hold until the next sign-in. */
   protected readonly lackOfRights: readonly number[] = [401];
   private askedAt = 0;
-  private readonly reading = loadable(() => this.ask(), { answered: (data) => void this.followLaterDetails(data) });
-  /** Shown in place of balances, without asking for them. */
-  private readonly advice = signal('');
+  /** The key of what is said in place of balances, without asking for them. */
+  private advice = '';
+  private readonly reading = loadable(() => this.ask(), {
+    answered: (data) => void this.followLaterDetails(data),
+    failed: (error) => (this.advice = this.isRefusal(error) ? 'Error.BalanceRefresh' : ''),
+  });
 
   readonly textProperties = input.required<Properties>();
 
-  readonly isLoading = computed(() => this.reading.loading() && !this.advice());
+  readonly isLoading = this.reading.loading;
   readonly hasFailed = this.reading.failed;
   /** Whether another try may have balances; else it takes a sign-in. */
   readonly canTryAgain = computed(() => {
     // An error of the app's own tells of a shell that cannot keep the device's token.
     const hasToken = this.isLoggedIn() || !(this.reading.error() instanceof Error);
-    return this.hasFailed() && hasToken && !this.isRefused();
+    return this.hasFailed() && hasToken && !this.isRefusal(this.reading.error());
   });
   readonly data = computed((): Partial<QuickviewData> => this.reading.value() ?? {});
   /** Nothing when the host has given none. */
@@ -46,7 +49,7 @@ export abstract class QuickviewController implements OnInit {
   /** Why there are no balances. */
   readonly errorText = computed(() => {
     const { balances } = this.data();
-    return this.textProperties().get(balances && 'labelKey' in balances ? balances.labelKey : this.advice() || INTRO);
+    return this.textProperties().get(balances && 'labelKey' in balances ? balances.labelKey : INTRO);
   });
   readonly currentSlide = linkedSignal(() => {
     const remembered = this.$serviceQuickView.getIndex();
@@ -58,8 +61,8 @@ export abstract class QuickviewController implements OnInit {
     if (this.$sdkLoginStatusService.isSigningIn()) return;
     if (NUV.AppConfig.quickViewTokenRefreshRequired === 'true') this.marks.setTokenRefreshed('false');
     const waitsForSignIn = !this.isLoggedIn() && this.marks.getTokenRefreshed() === 'false';
-    if (waitsForSignIn) this.advice.set(this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO);
-    else void this.reading.load();
+    if (waitsForSignIn) this.advice = this.marks.getLastLoginSuccess() === 'true' ? INTRO : FIRST_INTRO;
+    void this.reading.load();
   }
 
   isLoggedIn(): boolean {
@@ -67,13 +70,9 @@ export abstract class QuickviewController implements OnInit {
   }
 
   onRefresh(): void {
-    if (this.isRefused()) {
-      this.reading.value.set(undefined);
-      this.advice.set('Error.BalanceRefresh');
-    }
     // Balances that are on their way for longer may be those from before a payment.
     const areOnTheirWay = this.reading.loading() && Date.now() - this.askedAt < SHORTEST_TRIP_MS;
-    if (!this.advice() && !areOnTheirWay) void this.reading.load();
+    if (!areOnTheirWay) void this.reading.load();
   }
 
   updateSlideIndex(index: number): void {
@@ -102,14 +101,16 @@ export abstract class QuickviewController implements OnInit {
   }
 
   /** What a preview has first may be what the last one had. */
-  private ask(): Promise<QuickviewData> {
+  private async ask(): Promise<QuickviewData> {
+    const { advice: labelKey } = this;
+    if (labelKey) return { settings: {}, balances: { __status: 0, labelKey, balanceError: true } };
     const isFirst = !this.askedAt;
     this.askedAt = Date.now();
     return this.read(!isFirst);
   }
 
-  private isRefused(): boolean {
-    return this.lackOfRights.includes(refusalOf(this.reading.error()).status);
+  private isRefusal(error: unknown): boolean {
+    return this.lackOfRights.includes(refusalOf(error).status);
   }
 
   private async followLaterDetails(shown: QuickviewData): Promise<void> {
