@@ -15,10 +15,10 @@ class Entry {
 async function entryWith(format: NumberFormatName) {
   const view = await rendered(Entry, { format });
   const box = view.find<HTMLInputElement>('input');
-  const type = (text: string, { caret = text.length, inputType = 'insertText' } = {}): void => {
+  const type = (text: string, { caret = text.length, ...event }: InputEventInit & { caret?: number } = {}): void => {
     box.value = text;
     box.setSelectionRange(caret, caret);
-    box.dispatchEvent(new InputEvent('input', { inputType }));
+    box.dispatchEvent(new InputEvent('input', { inputType: 'insertText', ...event }));
   };
   return { box, type, control: view.fixture.componentInstance.control };
 }
@@ -70,11 +70,16 @@ it.each<[NumberFormatName, DisplayLocale, string, string, unknown]>([
 it('leaves a pasted text alone that may name thousands in the other language', async () => {
   displayLocale.set('fr-ca');
   const { box, type, control } = await entryWith('wholeDollars');
-  const paste = (text: string) => (type(text, { inputType: 'insertFromPaste' }), [box.value, control.value]);
+  const paste = (text: string, how: InputEventInit = { inputType: 'insertFromPaste' }) => {
+    type(text, how);
+    return [box.value, control.value];
+  };
   expect([paste('250,000'), paste('1250,755')]).toEqual([
     ['250,000', NaN],
     ['1250,75', 1250],
   ]);
+  // As the clipboard of a phone's keyboard does it.
+  expect(paste('250,000', { data: '250,000' })).toEqual(['250,000', NaN]);
 });
 
 it('cuts the cents of whole dollars, and shows so once the field is left', async () => {

@@ -36,8 +36,7 @@ export class NuvNumber implements ControlValueAccessor {
   });
 
   enter(event: Event): void {
-    const isPasted = event instanceof InputEvent && event.inputType === 'insertFromPaste';
-    this.cleanBox((typed) => this.nuvNumber().clean(typed, isPasted));
+    this.cleanBox((typed) => this.nuvNumber().clean(typed, isPasted(event)));
     this.tellForm?.(this.read());
   }
 
@@ -77,4 +76,9 @@ export class NuvNumber implements ControlValueAccessor {
     this.box.value = cleaned;
     this.box.setSelectionRange(caret, caret);
   }
+}
+
+/** The clipboard of a phone's keyboard puts in a whole text as if it were typed. */
+function isPasted(event: Event): boolean {
+  return event instanceof InputEvent && (event.inputType === 'insertFromPaste' || (event.data?.length ?? 0) > 1);
 }
