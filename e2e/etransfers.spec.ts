@@ -244,6 +244,21 @@ test.describe('paying a received request', () => {
     await expect(hostPage(page).getByText('Requests that you have received')).toBeVisible();
   });
 
+  test('back from a new profile whose answer was lost leads to the request', async ({ page }) => {
+    await tellHost(page, { member: 'florist' });
+    const shell = await openInShell(page, {}, PLUMBER);
+    await page.getByLabel('Email:').fill('shop@example.com');
+    await expect(page.getByLabel('Your Name:')).toHaveValue('Quayside Flowers');
+    await page.route('**/interacCustomerRegister', async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await button(page, 'Save').click();
+    await expect(page.getByText('your Interac profile may have been made')).toBeVisible();
+    await shell.pressBack();
+    await expect(page.getByLabel('Message:')).toBeVisible();
+  });
+
   test('a business’s payment waits for approval; a step opened without its data leads to the first', async ({
     page,
   }) => {

@@ -79,8 +79,10 @@ export class CreateProfileController implements ScreenLifecycle {
       await this.EtransfersService.registerProfile(profile);
       this.created.set(profile);
     } catch (error) {
-      if (mayHaveActed(error)) this.isUnanswered.set(true);
-      else this.errors.set([{ message: this.refusalText(error) }]);
+      if (!mayHaveActed(error)) return this.errors.set([{ message: this.refusalText(error) }]);
+      this.isUnanswered.set(true);
+      // If it was made, the way back leads to the request.
+      void this.flow.reloadTransactionData();
     }
   });
 
