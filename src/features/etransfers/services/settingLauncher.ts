@@ -1,4 +1,3 @@
-import { inject } from '@angular/core';
 import { Properties } from '@common/properties';
 import { json, lenient } from '@common/shape';
 import { launchItem } from '@core/launchItem';
@@ -12,7 +11,8 @@ const readableItem = lenient(json(launchItem));
 /** Launches the item that one of the screen's settings holds as JSON. Without a readable one the member goes home. */
 export function settingLauncher(): (key: string) => void {
   const control = resolved<Properties>('ControlProperties');
-  const launchAdaptor = inject(NuvLaunchAdaptor);
+  // Back on help asks for it, too, when the screen has been left.
+  const launchAdaptor = appWide(NuvLaunchAdaptor);
   const $state = appWide(StateService);
 
   return (key) => {
