@@ -3,6 +3,7 @@ import { loadable } from '@common/loadable';
 import { oneAtATime } from '@common/oneAtATime';
 import { pause } from '@common/pause';
 import { Properties } from '@common/properties';
+import { signInTest } from '@common/signInPeriod';
 import { onViewLoaded } from '@common/viewLoaded';
 import { BiometricsAuthentication } from '@core/services/biometricsAuthentication';
 import { Dialogs } from '@core/services/dialogs';
@@ -103,7 +104,7 @@ export class BiometricController implements ScreenLifecycle {
       this.isOn.set(true);
       this.$state.go('app.biometric.setting');
     } catch (error) {
-      if (this.screen.isShown()) void this.explainRefusal(refusalOf(error).status);
+      void this.explainRefusal(refusalOf(error).status);
     }
   });
 
@@ -172,9 +173,10 @@ export class BiometricController implements ScreenLifecycle {
     if (status === WRONG_PAC) {
       this.isPacWrong.set(true);
     } else if (status === THIRD_WRONG_PAC) {
-      await this.ask('popup.pacError');
       // Whoever has come meanwhile has typed no PAC.
-      if (!this.screen.isShown()) return;
+      const nobodyCameSince = signInTest();
+      await this.ask('popup.pacError');
+      if (!nobodyCameSince()) return;
       void this.$sdkLoginStatusService.logout(true);
       this.$state.go('app.home');
     } else {

@@ -7,6 +7,7 @@ import { FORM, editing } from '@core/forms';
 import { CONTACT_US, LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { vornPlugin } from '@core/services/vorn';
+import { appWide } from '@navigation/movesOf';
 import { resolved } from '@navigation/resolved';
 import { Screen } from '@navigation/screen';
 import { VIEW_TYPES } from '@nuv';
@@ -43,7 +44,8 @@ export class PaymentResetPasscodeLoginController extends PaymentScreen {
   private readonly guard = inject(PaymentGuard);
   private readonly provisioning = inject(CardProvisioning);
   private readonly errorCodes = inject(PaymentServiceProvisionErrorCodes);
-  private readonly NuvLaunchAdaptor = inject(NuvLaunchAdaptor);
+  /** Whoever has typed the last wrong PAC is signed out wherever they are. */
+  private readonly NuvLaunchAdaptor = appWide(NuvLaunchAdaptor);
   private readonly $state = inject(StateService);
   private readonly startWait = twoStageWait();
   private readonly screen = inject(Screen);
