@@ -1,5 +1,5 @@
 import { asItCame, originOf, returned } from './asItCame';
-import { lenient, list, number, optional, record, shownText } from './shape';
+import { date, lenient, list, number, optional, record, shownText } from './shape';
 
 const tax = returned(record({ name: shownText, amount: number }));
 const line = returned(
@@ -32,4 +32,9 @@ it('sends a record back as it came, but for what has changed', () => {
 it('sends no field that neither the host nor the member has filled in', () => {
   const read = line({ rate: 1, taxes: null });
   expect(asItCame({ ...read, at: new Date(5) })).toEqual({ rate: 1, taxes: null, at: new Date(5) });
+});
+
+it('sends a date of a library as that date', () => {
+  const since = { valueOf: () => 5 };
+  expect(asItCame(returned(record({ since: date }))({ since }))).toEqual({ since });
 });

@@ -43,7 +43,7 @@ export function asItCame(sent: object): object {
   const fields = Object.entries(sent).flatMap(([name, value]) => {
     const given = origin?.given.get(name);
     const isChanged = !origin || !Object.is(value, origin.read.get(name));
-    if (isChanged || (isObject(value) && isObject(given))) return [[name, valueAsItCame(value)]];
+    if (isChanged || (hasFields(value) && hasFields(given))) return [[name, valueAsItCame(value)]];
     return origin.given.has(name) ? [[name, given]] : [];
   });
   return Object.fromEntries(fields) as object;
@@ -51,9 +51,9 @@ export function asItCame(sent: object): object {
 
 function valueAsItCame(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(valueAsItCame);
-  return isObject(value) && !(value instanceof Date) ? asItCame(value) : value;
+  return hasFields(value) ? asItCame(value) : value;
 }
 
-function isObject(value: unknown): value is object {
-  return typeof value === 'object' && value !== null;
+function hasFields(value: unknown): value is object {
+  return typeof value === 'object' && value !== null && !(value instanceof Date);
 }
