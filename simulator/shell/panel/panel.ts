@@ -24,7 +24,11 @@ function shell(): Shell | undefined {
   return frame.contentWindow?.shell;
 }
 
+/** The one whose page is about to give way. It has the settings from before a change. */
+let former: Shell | undefined;
+
 function open(): void {
+  former = shell();
   frame.src = `/shell/app/?${writeSettings(settings)}`;
   show();
 }
@@ -164,6 +168,7 @@ addEventListener('message', ({ origin, source }) => {
   isAwaited = true;
   requestAnimationFrame(() => {
     isAwaited = false;
+    if (shell() === former) return;
     settings = { ...settings, ...shell()?.settings };
     show();
     showLog();
