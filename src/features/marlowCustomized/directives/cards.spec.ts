@@ -1,8 +1,10 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Properties } from '@common/properties';
 import { startNewSignInPeriod } from '@common/signInPeriod';
 import { LaunchItem } from '@core/launchItem';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
+import { Webvjump } from '@core/services/webvjump';
 import { NUV, Nuv } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { rendered } from '@testing/rendered';
@@ -10,10 +12,19 @@ import { StateService } from '@uirouter/core';
 import shippedTexts from '../data/dashboard-text.json';
 import { ServiceHomeProperties } from '../services/serviceHomeProperties';
 import { ServicePfm } from '../services/servicePfm';
+import { CompileMessage } from './compileMessage';
 import { BillsTransfersComponent } from './zqMBillsTransfers';
 import { ZqMMarlowPfm } from './zqMMarlowPfm';
 import { QuickLinksComponent } from './zqMMarlowQuickLinks';
 import { ZqMMyMoney } from './zqMMyMoney';
+
+@Component({
+  template: '<div [compileMessage]="preview"></div>',
+  imports: [CompileMessage],
+})
+class Card {
+  readonly preview = '<a href="https://elsewhere.example/offer">An offer</a>';
+}
 
 describe('the cards of the dashboard', () => {
   let host: FakeHost;
@@ -54,6 +65,12 @@ describe('the cards of the dashboard', () => {
     expect(onView(page)).toBe('b$5.00$3.00 available$2.00 on hold');
     await tap('.slide:nth-child(2) button');
     expect(pagesOpened()).toEqual(['/OnlineBanking/Accounts/Activity/?backToLocal=true&account=0:1']);
+  });
+
+  it('lead to the messages alone from a preview, also where it holds a link', async () => {
+    const follow = vi.spyOn(TestBed.inject(Webvjump), 'follow').mockReturnValue();
+    await (await rendered(Card)).tap('a');
+    expect(follow).not.toHaveBeenCalled();
   });
 
   it.each([() => ({ memberships: [] }), () => Promise.reject(new Error())])(

@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { askOnce } from '@common/askOnce';
 import { loadable } from '@common/loadable';
 import { onViewLoaded } from '@common/viewLoaded';
+import { RichText } from '@core/directives/richText';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { ServiceHamburger } from '@features/home/nuv-HomeScreen';
 import { CardMessage, MessagesTransformer } from '../services/messagesTransformer';
-import { RichText } from '@core/directives/richText';
 import { CompileMessage } from './compileMessage';
 
 /** The most important message of the member's inbox. */
