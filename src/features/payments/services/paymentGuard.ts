@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { asRead } from '@common/asRead';
 import { ofMember } from '@common/ofMember';
 import { isPartial } from '@common/shape';
 import { signInTest } from '@common/signInPeriod';
@@ -126,7 +127,8 @@ export class PaymentGuard {
 
   private async paysWithMembersCard(): Promise<boolean> {
     const [cardHash, mpaId] = await ofMember(Promise.all([this.Vorn.getDefaultCardHash(), this.Vorn.getMpaId()]));
-    const cards = await this.paymentCardsService.paymentsCardsList(mpaId ?? '').catch((error: unknown) => {
+    // The page is covered meanwhile, so this is no time for the long wait that a member may have for the list.
+    const cards = await asRead(this.paymentCardsService.paymentsCardsList(mpaId ?? '')).catch((error: unknown) => {
       if (refusalOf(error).status === NOT_ON_ACCOUNT) return [];
       throw error;
     });
