@@ -5,12 +5,14 @@ import { Properties } from '@common/properties';
 import { signInTest } from '@common/signInPeriod';
 import { Dialogs } from '@core/services/dialogs';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
-import { UtilService } from '@core/services/utilService';
+import { Viewport } from '@core/services/viewport';
 import { provideNavigation } from '@navigation/provideNavigation';
+import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
 import { FakeShell } from '@testing/fakeShell';
 import { rendered } from '@testing/rendered';
+import { Subject } from 'rxjs';
 import texts from '../data/home-text.json';
 import { ZqMQuickview } from './zqMQuickview';
 
@@ -60,6 +62,7 @@ describe('the balance preview', () => {
   const alert = vi.fn();
   let host: FakeHost;
   let keptToken: string | undefined;
+  const shownAgain = new Subject<void>();
   let isTablet: boolean;
 
   beforeEach(async () => {
@@ -90,10 +93,10 @@ describe('the balance preview', () => {
         provideNavigation(() => []),
         { provide: NuvLaunchAdaptor, useValue: { launchNuvView } },
         { provide: Dialogs, useValue: { alert } },
+        { provide: Screen, useValue: { shownAgain } },
       ],
     }).compileComponents();
-    const $utilService = TestBed.inject(UtilService);
-    vi.spyOn($utilService, 'isTablet').mockImplementation(() => isTablet);
+    vi.spyOn(TestBed.inject(Viewport), 'isTablet').mockImplementation(() => isTablet);
   });
 
   afterEach(() => {
@@ -206,12 +209,14 @@ describe('the balance preview', () => {
   });
 
   it('asks no more once the host has refused a reload, until the next sign-in', async () => {
-    const { names, tap, tip, report } = await open(true);
+    const { names, tap, tip, report, after } = await open(true);
     host.refuses('memberAccounts.get', 403);
     await tap('.link:not(.last-login)');
     expect(names()).toEqual(['Chequing', 'Savings']);
     host.answers('memberAccounts.get', accounts('Chequing'));
     await tap('.link:not(.last-login)');
+    shownAgain.next();
+    await after(0);
     expect([names(), tip()]).toEqual([[], texts['Error.BalanceRefresh']]);
     await report(false);
     await report(true);

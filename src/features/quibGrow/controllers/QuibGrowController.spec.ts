@@ -3,7 +3,6 @@ import { endSignIn } from '@common/signInPeriod';
 import { Properties } from '@common/properties';
 import { NuvTransition } from '@core/services/nuvTransition';
 import { SdkLoginStatusService } from '@core/services/sdkLoginStatusService';
-import { UtilService } from '@core/services/utilService';
 import { Screen } from '@navigation/screen';
 import { NUV } from '@nuv';
 import { FakeHost } from '@testing/fakeHost';
@@ -45,7 +44,6 @@ async function landing(host: FakeHost, texts: object = {}, isLoggedIn = true) {
       onScreen({ _TextProperties: new Properties({ ...TEXTS, ...texts }) }),
       { provide: SdkLoginStatusService, useValue: { isLoggedIn: () => isLoggedIn } },
       { provide: NuvTransition, useValue: { transitionEnd: () => undefined } },
-      { provide: UtilService, useValue: { updateContentPaneWidth: () => undefined } },
     ],
   });
   const screen = await rendered(QuibGrowController);
