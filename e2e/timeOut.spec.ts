@@ -1,5 +1,6 @@
 import { Page, expect, test } from '@playwright/test';
 import { button, hostPage, tap } from './controls';
+import { tapHomeIcon } from './homeIcon';
 import { tellHost } from './host';
 import { READY_TO_PAY } from './payments';
 import { allStates, atRest, countRequests } from './screens';
@@ -105,4 +106,17 @@ test('a sign-out that the host has not confirmed is not sent after the next sign
   await page.evaluate(() => window.shell?.sessionChanged());
   await expect(page.getByRole('heading', { name: 'Olivia' })).toBeVisible();
   await expect(button(page, 'Log Out')).toBeVisible();
+});
+
+test('after a time-out, messages load although the profile of who signs in comes late', async ({ page }) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page);
+  await expect(button(page, 'Log Out')).toBeVisible();
+  await tellHost(page, { member: null });
+  await resume(page);
+  await expect(button(page, 'Log In')).toBeVisible();
+  await tellHost(page, { late: { profileType: 600 } });
+  await tapHomeIcon(page, 'Messages');
+  await hostPage(page).getByRole('button', { name: /^Anna/ }).click();
+  await expect(page.getByText('Your question')).toBeVisible();
 });

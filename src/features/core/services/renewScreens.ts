@@ -19,7 +19,8 @@ export function renewScreensWithSignIn(): void {
 
   function renew({ fromStart }: { fromStart: boolean }): void {
     history.forgetScreen();
-    if (isOfThisSignIn()) return;
+    // Where the frame stood in for the screen, nobody has told it that it is on view.
+    if (isOfThisSignIn() && (fromStart || outermostInFrame()?.component)) return;
     if (!isHome()) return void navigation.renew({ fromStart });
     if (fromStart) history.clear();
     // Its texts are the same for everybody, so it need not wait for them.
