@@ -143,9 +143,21 @@ describe('who is signed in', () => {
     expect(host.refreshed).toBe(5);
   });
 
-  it('is asked of the SDK where the host does not know the question', async () => {
+  it.each([404, 500])('is asked of the SDK where the host does not know the question: %d', async (status) => {
+    host.refuses('loginStatus.get', status);
+    await say('SDK yes', 'silence', 'resume', 'silence');
+    expect([host.refreshed, host.requests().filter((request) => request === 'loginStatus.get').length]).toEqual([1, 1]);
+  });
+
+  it('is not asked of the SDK without a connection, since that would take silence for the end', async () => {
+    host.refuses('loginStatus.get', 404);
+    const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
     await say('SDK yes', 'silence', 'resume');
+    expect(host.refreshed).toBe(0);
+    onLine.mockReturnValue(true);
+    await say('online', 'half a minute');
     expect(host.refreshed).toBe(1);
+    onLine.mockRestore();
   });
 
   it('is noticed when the bridge learns of it without a call', async () => {
@@ -181,15 +193,21 @@ describe('who is signed in', () => {
     expect(await asked.catch(() => 'none')).toBe(confirmed);
   });
 
-  it('is not told to be out when the app starts anew after a page of the host, before the shell tells of a sign-in there', async () => {
-    host.refuses('logout.add', 0);
-    await say('SDK yes', 'shell out', 'host page');
-    TestBed.resetTestingModule().configureTestingModule({ providers: [host.provider] });
-    host.answers('logout.add', {});
-    await say('half a minute', 'SDK yes', 'shell in', 'silence');
-    expect(host.requests().filter((request) => request === 'logout.add')).toHaveLength(1);
-    expect(state().isLoggedIn()).toBe(true);
-  });
+  it.each<[Word, Word]>([
+    ['shell out', 'host page'],
+    ['host page', 'shell out'],
+  ])(
+    'is not told to be out when the app starts anew after %s and %s, before the shell tells of a sign-in',
+    async (...said) => {
+      host.refuses('logout.add', 0);
+      await say('SDK yes', ...said);
+      TestBed.resetTestingModule().configureTestingModule({ providers: [host.provider] });
+      host.answers('logout.add', {});
+      await say('half a minute', 'SDK yes', 'shell in', 'silence');
+      expect(host.requests().filter((request) => request === 'logout.add')).toHaveLength(1);
+      expect(state().isLoggedIn()).toBe(true);
+    },
+  );
 
   it('is told to the host again when the network returns after a sign-out', async () => {
     host.refuses('logout.add', 0);

@@ -1,4 +1,4 @@
-import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { nuvEvents, whileAlive } from '@common/nuvEvents';
 import { onResume } from '@common/onResume';
 import { anything, boolean, record } from '@common/shape';
@@ -10,6 +10,8 @@ import { SdkAdapter } from './sdkAdapter';
 import { ZQSDK } from './zqsdk';
 
 const NO_SESSION = 401;
+/** No answer, or only that of a gateway. */
+const UNANSWERED = [0, 502, 503, 504];
 /** A status request may fail without a word. After the last of these waits, a sign-in that nobody has confirmed is none. */
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
 const FIRST_WAIT_MS = 5000;
@@ -91,7 +93,9 @@ export class SignInState {
     });
     onResume(() => this.resumed());
     // Caught on its way down, since some shells tell the document alone.
-    window.addEventListener('online', () => this.backOnline(), { capture: true });
+    const backOnline = (): void => this.backOnline();
+    window.addEventListener('online', backOnline, { capture: true });
+    inject(DestroyRef).onDestroy(() => window.removeEventListener('online', backOnline, { capture: true }));
     this.confirmSignOut();
     this.shellHasCalled();
     this.listen();
@@ -163,6 +167,8 @@ export class SignInState {
   /** What belongs to the member leaves the device at once. Settles when the host has answered, or failed to. */
   async endSession(): Promise<void> {
     pendingSignOut.mark();
+    // Somebody may be signing in on the page that lies over the app.
+    if (this.isCovered) pendingSignOut.mayBeOver();
     this.hasOneEnded = true;
     const answer = this.$sdkAdapter.repeatable.callSDKPost('logout');
     if (this.stage() !== 'out') this.end();
@@ -273,10 +279,10 @@ export class SignInState {
         await this.isConfirmed();
         return;
       } catch (failure) {
-        // Not every SDK and host knows the question. The SDK has a way of its own to ask.
-        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || isClientError(refusalOf(failure).status);
-        if (isUnknown && isOpen()) this.authentication.refreshAuthStatus();
-        if (isUnknown || !isOpen()) return;
+        if (!isOpen()) return;
+        // Not every SDK and host knows the question. The SDK has a way of its own to ask, and takes silence for the end.
+        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || !UNANSWERED.includes(refusalOf(failure).status);
+        if (isUnknown && navigator.onLine) return void this.authentication.refreshAuthStatus();
       }
       await nextChance(wait);
       if (!isOpen()) return;
@@ -367,10 +373,6 @@ export class SignInState {
 function bridgeSays(): boolean | undefined {
   const answer = window.AppConfig?.getIsAuthenticated?.();
   return answer === undefined ? undefined : answer === 'true';
-}
-
-function isClientError(status: number): boolean {
-  return status >= 400 && status < 500;
 }
 
 /** After the given time, or as soon as the network returns. */
