@@ -68,6 +68,11 @@ const TYPED: Record<Exclude<NumberFormatName, 'digits'>, Cases> = {
   // Bills, budgets, currency exchange and the price of an invoice's line.
   amount: AMOUNTS,
   zqMDecimal: AMOUNTS,
+  foreignAmount: [
+    ['1.125', 1.125, NONE],
+    ['1,125', 1125, 1.125],
+    ['999999999.999', 999999999.999, 999999999.999],
+  ],
   // The rates of the calculators.
   rate: [
     ['1,5', NONE, 1.5],

@@ -108,6 +108,8 @@ export const FORMATS = {
   amount,
   /** The same, of a money request. */
   zqMDecimal: amount,
+  /** To be exchanged: some currencies have three decimals. */
+  foreignAmount: numberOf({ places: 3, sign: '$' }, 3),
   /** The rate of a calculator, in percent. */
   rate: numberOf({ places: 3, sign: '%' }, 3),
   tax: numberOf({ places: 2, sign: '%' }),
