@@ -58,9 +58,8 @@ test('an address whose account is gone is marked, and a refused delete says why'
 });
 
 test('back on help, opened from the settings on a tablet, leads to the host’s page', async ({ page }) => {
-  await page.setViewportSize({ width: 1024, height: 768 });
   await tellHost(page, { member: 'anna' });
-  await openInShell(page, {}, 'autodeposit');
+  await openInShell(page, { device: 'tablet' }, 'autodeposit');
   await button(page, 'Help').click();
   await expect(page).toHaveURL(/#\/app\/help/);
   await button(page, 'Back').click();

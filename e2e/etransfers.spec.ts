@@ -256,7 +256,7 @@ test.describe('paying a received request', () => {
     await button(page, 'Save').click();
     await expect(page.getByText('your Interac profile may have been made')).toBeVisible();
     await shell.pressBack();
-    await expect(page.getByLabel('Message:')).toBeVisible();
+    await expect(page.getByLabel('Memo:')).toBeVisible();
   });
 
   test('a business’s payment waits for approval; a step opened without its data leads to the first', async ({
