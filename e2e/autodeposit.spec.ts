@@ -59,9 +59,9 @@ test('an address whose account is gone is marked, and a refused delete says why'
 
 test('back on help, opened from the settings on a tablet, leads to the host’s page', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
-  await openInShell(page, { device: 'tablet' }, 'autodeposit');
+  const shell = await openInShell(page, { device: 'tablet' }, 'autodeposit');
   await button(page, 'Help').click();
   await expect(page).toHaveURL(/#\/app\/help/);
-  await button(page, 'Back').click();
+  await shell.pressBack();
   await expect(hostPage(page).getByRole('heading', { name: 'Interac e-Transfer' })).toBeVisible();
 });
