@@ -160,6 +160,11 @@ describe('who is signed in', () => {
     onLine.mockRestore();
   });
 
+  it('is asked of the SDK when the app comes back, though nobody was signed in', async () => {
+    await say('SDK no', 'silence', 'resume');
+    expect(host.refreshed).toBe(1);
+  });
+
   it('is noticed when the bridge learns of it without a call', async () => {
     await say('bridge no', 'SDK yes');
     bridge = 'true';

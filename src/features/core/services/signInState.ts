@@ -219,7 +219,8 @@ export class SignInState {
   private resumed(): void {
     this.shellHasCalled();
     if (this.stage() === 'in') void this.askHost();
-    else if (!this.isSettled()) this.ask();
+    // Somebody may have signed in meanwhile, and the shell's word of it be lost.
+    else this.ask();
   }
 
   private backOnline(): void {
