@@ -130,13 +130,17 @@ describe('in the app', () => {
     ['the phone is taken away', () => phone.reportFailure(1013, 'PAYMENT_ERROR_NFC_LINK_LOST')],
     ['the passcode is asked for late', () => nuvEvents.broadcast('paymentstap.requestPasscodeFromUser')],
     ['a new passcode is demanded', () => nuvEvents.broadcast('paymentstap.passcodeResetRequired')],
-  ])('a success stays on view when %s; after it a failure is shown as usual', async (_, report) => {
+  ])('a success holds when %s, also once it has been left; after it a failure is shown as usual', async (_, report) => {
     nuvEvents.broadcast('paymentstap.transactionSuccessful', { amount: 40 });
     await says('$40.00');
     report();
     await phone.wait(100);
     expect([phone.text.includes('$40.00'), phone.screen]).toEqual([true, '']);
     await phone.press('Done');
+    report();
+    await phone.wait(100);
+    expect(isOpen()).toBe(false);
+    await phone.wait(5000);
     phone.reportFailure(1013, 'PAYMENT_ERROR_NFC_LINK_LOST');
     await says('(Error Code 1013)');
   });

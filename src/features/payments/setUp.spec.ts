@@ -5,6 +5,7 @@ import { PaymentMarks } from '@core/services/tapFlow';
 import { Navigation } from '@navigation/navigation';
 import { PaymentValue } from '@platform/device/shell';
 import { PayingPhone, eventually, fails, staysSilent, throws } from '@testing/fakePayments';
+import { StateService } from '@uirouter/core';
 import images from './data/payment-image.json';
 import texts from './data/payment-text.json';
 
@@ -279,15 +280,19 @@ describe('setting the first passcode', () => {
     await reaches('set_options');
   });
 
-  it('tells of a host that has not taken note, whenever that is known', async () => {
+  it.each([
+    ['on the screens of mobile debit, whenever that is known', undefined, 'payment_common_errors'],
+    ['but not over another feature', 'app.home', 'home'],
+  ])('tells of a host that has not taken note, %s', async (_, next, screen) => {
     phone.host.answers(
       'passcodeReset.add',
       new Promise((_, refuse) => setTimeout(() => refuse({ __status: 500 }), 5000)),
     );
     await set('2468', '2468');
     await reaches('set_options');
+    if (next) await TestBed.inject(StateService).go(next);
     await phone.wait(5000);
-    await says('unavailable. (Error code 500)');
+    expect(phone.screen).toBe(screen.replace('payment_', ''));
   });
 
   it('leads on from the host’s failure once the plugin has it', async () => {

@@ -36,7 +36,7 @@ export class PaymentViewsManagerService {
     return !!this.$state.get('app.home');
   }
 
-  /** A payment has just gone through, and its view is open: nothing that asks to pay again takes its place. */
+  /** A payment has just gone through: what the terminal reports now belongs to it, also where its view has been left. */
   get hasPaid(): boolean {
     return Date.now() - this.paidAt < SUCCESS_LASTS_MS;
   }
@@ -82,7 +82,6 @@ export class PaymentViewsManagerService {
     this.requests++;
     this.current?.close();
     this.current = this.paymentMarks.$paymentModal = undefined;
-    this.paidAt = -Infinity;
   }
 
   exitPaymentsTapFlow(): void {
@@ -101,9 +100,9 @@ export class PaymentViewsManagerService {
     inputs: InputsOf<InstanceType<Modals[Name]>>,
   ): Promise<void> {
     const isSuccess = name === 'PaymentSuccessCtrl';
-    if (this.hasPaid && !isSuccess) return;
+    if (this.current && this.hasPaid && !isSuccess) return;
     this.hideCurrentPaymentView();
-    if (isSuccess) this.paidAt = Date.now();
+    this.paidAt = isSuccess ? Date.now() : -Infinity;
     const request = this.requests;
     const modals = await this.loadModals();
     if (request !== this.requests) return;

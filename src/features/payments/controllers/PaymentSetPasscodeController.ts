@@ -108,8 +108,12 @@ export class PaymentSetPasscodeController extends PaymentScreen implements Scree
   }
 
   private showCommonError(wait: Wait, errorCode?: number): void {
-    if (errorCode) this.errorCodes.setErrorCode(errorCode);
-    wait.leadOn(() => this.$state.go(COMMON_ERROR));
+    wait.leadOn(() => {
+      // Over a bill's receipt it would read as if the bill had failed.
+      if (!this.$state.includes('app.payment')) return;
+      if (errorCode) this.errorCodes.setErrorCode(errorCode);
+      this.$state.go(COMMON_ERROR);
+    });
   }
 
   private clearInputs(): void {
