@@ -53,6 +53,8 @@ it.each([0, 502, 504])('after the status %i, asks before the next of its kind, a
   const sent = pay();
   await choose('Go On');
   expect([await sent, host.requests(), dialogs()]).toEqual(['paid', ['bill.add', 'bill.add'], []]);
+  // The member has been told.
+  expect(await pay()).toBe('paid');
 });
 
 it('does not ask after a refusal, nor for the next member', async () => {

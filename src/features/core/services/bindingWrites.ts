@@ -69,6 +69,7 @@ export class BindingWrites {
     if (this.lost().includes(kind)) {
       const buttons = [words('Cancel'), words('Go On')];
       if (!(await ofMember(isAgreed({ message: lostAnswerText(kind), buttons, until })))) throw noAnswer();
+      this.lost.update((kinds) => kinds.filter((one) => one !== kind));
     }
     until.addEventListener('abort', showBusy(waitingText));
     try {
