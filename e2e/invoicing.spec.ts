@@ -265,6 +265,20 @@ test('a draft that was sent on a computer under another id is said to be gone', 
   await expect(page.getByRole('dialog', { name: 'No longer a draft' })).toContainText('sent or deleted');
 });
 
+test('a draft that was changed on a computer is written over only when the member confirms', async ({ page }) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/create/53');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0053');
+  const draft = (await (await askHost(page, 'api/invoice?invoiceId=53')).json()) as { invoiceDate: number };
+  const invoiceDate = new Date(draft.invoiceDate);
+  await changeAtHost(page, 'invoice', { ...draft, invoiceDate, invoiceMemo: 'Changed there' });
+  const written = sentToHost(page, 'invoice');
+  await tap(page, 'Save as Draft', 'Cancel');
+  expect(written).toEqual([]);
+  await tap(page, 'Save as Draft', 'Replace');
+  await expect.poll(() => written.length).toBe(1);
+});
+
 test('a discount that could not be read is asked for again after a trip to a line', async ({ page }) => {
   await writeInvoice(page);
   await tap(page, 'Add Discount');

@@ -53,12 +53,12 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
   protected setUp(): void {}
 
   /**
-   * To be asked before an invoice is written over or sent: a draft may have gone out from a computer while it was open
-   * here. The member is told then, and sees it as it went out, unless the host has it under another id.
+   * To be asked before an invoice is written over or sent: a draft may have gone out from a computer, or have been
+   * changed there, while it was open here. The member is told then, and sees it as it went out, unless the host has it under another id.
    */
-  protected async isStillOpen({ invoice, isDraft }: WorkingInvoice): Promise<boolean> {
-    const { invoiceId } = invoice();
-    if (!invoiceId || !isDraft()) return true;
+  protected async isStillOpen(working: WorkingInvoice): Promise<boolean> {
+    const { invoiceId } = working.invoice();
+    if (!invoiceId || !working.isDraft()) return true;
     const reading = this.$serviceInvoicing.getInvoiceFromServer(invoiceId);
     const stored = await this.busy(reading.catch((failure: unknown) => refusalOf(failure).status));
     if (!this.isOnView()) return false;
@@ -68,7 +68,8 @@ export abstract class InvoicingScreen implements ScreenLifecycle {
       );
       return false;
     }
-    if (typeof stored === 'number' || stored.invoiceStatus === 'DRAFT') return true;
+    if (typeof stored === 'number') return true;
+    if (stored.invoiceStatus === 'DRAFT') return working.isAsOpened(stored) || this.questions.mayReplace();
     await this.questions.tellNoDraft(
       words(
         'This invoice has been finalized since you opened it, and can no longer be changed. It is shown as it was saved.',

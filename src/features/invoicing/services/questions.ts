@@ -54,6 +54,14 @@ export class Questions {
     await this.dialogs.alert(message, words('No longer a draft'), this.texts.get('errorDialogOk'));
   }
 
+  /** Whether what a computer has changed in the draft meanwhile may go. */
+  mayReplace(): Promise<boolean> {
+    const message = words(
+      'This draft has been changed elsewhere since you opened it. Replace those changes with yours?',
+    );
+    return this.dialogs.confirm(message, words('Changed elsewhere'), [words('Cancel'), words('Replace')]);
+  }
+
   tellFailure(title = 'errorDialogGeneric', message = this.texts.get('errorDialogMsg')): void {
     void this.dialogs.alert(message, this.texts.get(title), this.texts.get('errorDialogOk'));
   }

@@ -9,6 +9,11 @@ export const words = withFrench({
     'Cette facture a été finalisée depuis que vous l’avez ouverte et ne peut plus être modifiée. La voici telle qu’elle a été enregistrée.',
   'This draft has been sent or deleted since you opened it. Please look for it in your invoices.':
     'Ce brouillon a été envoyé ou supprimé depuis que vous l’avez ouvert. Veuillez le chercher parmi vos factures.',
+  'This draft has been changed elsewhere since you opened it. Replace those changes with yours?':
+    'Ce brouillon a été modifié ailleurs depuis que vous l’avez ouvert. Remplacer ces modifications par les vôtres?',
+  'Changed elsewhere': 'Modifié ailleurs',
+  Cancel: 'Annuler',
+  Replace: 'Remplacer',
   'Your invoice is saved but has not been emailed. Please send it again before you sign out or close the app.':
     'Votre facture est enregistrée, mais n’a pas été envoyée par courriel. Envoyez-la de nouveau avant de vous déconnecter ou de fermer l’application.',
   'EMAIL NOT CONFIRMED': 'COURRIEL NON CONFIRMÉ',

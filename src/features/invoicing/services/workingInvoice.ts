@@ -99,6 +99,8 @@ export class WorkingInvoice {
   /** The customer has it. */
   readonly isMailed = signal(false);
   private isMemoSettled = false;
+  /** What the host had of it then. */
+  private opened?: string;
 
   readonly invoiceSummary = computed(() => invoiceTotals(this.invoice(), this.asSent()?.invoiceSummary));
   readonly invoiceTermDays = computed(() => termDays(this.invoiceDate()));
@@ -133,8 +135,14 @@ export class WorkingInvoice {
     return textOf(asked) === textOf(this.demand());
   }
 
+  /** Whether the host still has it as it was opened here. */
+  isAsOpened(stored: StoredInvoice): boolean {
+    return !this.opened || contentOf(stored) === this.opened;
+  }
+
   /** Goes on with an invoice of the host. */
   open(stored: StoredInvoice): void {
+    this.opened = contentOf(stored);
     const { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus, moneyRequestRef } = stored;
     const head = { invoiceId, customerId, customerName, invoiceNumber, invoiceMemo, invoiceStatus };
     const { lineItemList, restInvoiceDiscount = NO_DISCOUNT } = stored;
@@ -202,6 +210,21 @@ export class WorkingInvoice {
   removeLineItem(index: number): void {
     this.change({ lineItemList: this.invoice().lineItemList.filter((_, at) => at !== index) });
   }
+}
+
+/** What saving it would write over. */
+function contentOf(stored: StoredInvoice): string {
+  const { lineItemList, restInvoiceDiscount, invoiceMemo, invoiceNumber, invoiceDate, invoiceTermDays } = stored;
+  const { customerId } = stored;
+  return JSON.stringify([
+    lineItemList,
+    restInvoiceDiscount,
+    invoiceMemo,
+    invoiceNumber,
+    invoiceDate,
+    invoiceTermDays,
+    customerId,
+  ]);
 }
 
 function textOf({ amount, emailAddress }: Demand): string {
