@@ -138,9 +138,8 @@ describe('in the app', () => {
     expect([phone.text.includes('$40.00'), phone.screen]).toEqual([true, '']);
     await phone.press('Done');
     report();
-    await phone.wait(100);
-    expect(isOpen()).toBe(false);
     await phone.wait(5000);
+    expect(phone.text).not.toMatch(/Error Code|passcode/i);
     phone.reportFailure(1013, 'PAYMENT_ERROR_NFC_LINK_LOST');
     await says('(Error Code 1013)');
   });
