@@ -46,6 +46,8 @@ export class Navigation {
   /** False before the first screen, and while the screens are renewed. */
   private hasScreen = false;
   private held?: AbortSignal;
+  /** How often the member has gone to another place. */
+  private departures = 0;
   private latestMove?: Transition;
   private droppedMove?: Transition;
 
@@ -106,8 +108,8 @@ export class Navigation {
    *     if (hasStayed()) this.$state.go('app.home');
    */
   stayTest(): () => boolean {
-    const place = identity(this.history.current());
-    return () => identity(this.history.current()) === place;
+    const before = this.departures;
+    return () => this.departures === before;
   }
 
   /** Until then the screen on view stays as it is: every move is dropped, also one under way and a reload, except `renew`. */
@@ -270,6 +272,8 @@ export class Navigation {
 
   private show(transition: Transition): void {
     const target = targetOf(transition);
+    // A place that is built anew with a sign-in or sign-out has not been left, wherever that leads.
+    if (!transition.options().reload && identity(target) !== identity(this.history.current())) this.departures++;
     const valuesOf = screensAfter(transition);
     const next = [...valuesOf.keys()];
     const returnedTo = this.preparation.returnedTo(transition);

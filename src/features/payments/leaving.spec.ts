@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { BackChain } from '@core/services/backChain';
 import { NuvLaunchAdaptor } from '@core/services/NuvLaunchAdaptor';
 import { MapBridge, NUV } from '@nuv';
+import { Navigation } from '@navigation/navigation';
 import { PayingPhone, eventually, staysSilent } from '@testing/fakePayments';
 import { StateService } from '@uirouter/core';
 import images from './data/payment-image.json';
@@ -119,4 +120,15 @@ describe('a member who has gone home while the host was thinking', () => {
     const launches = phone.shell.heard.filter(([name]) => /executeLogin|changeToLocal/.test(name));
     expect([phone.screen, launches]).toEqual(['home', []]);
   });
+});
+
+it('a payment starts although the sign-in has ended under the screen meanwhile', async () => {
+  phone.vorn.getIsPasscodeSetPref = staysSilent;
+  await phone.open('settings_error');
+  await TestBed.inject(NuvLaunchAdaptor).proceedToLaunchPayment({ path: 'payment/payment_get_cards' });
+  await phone.wait(50);
+  await TestBed.inject(Navigation).renew({ fromStart: true });
+  await phone.succeedsLate('getIsPasscodeSetPref', true);
+  await phone.wait(2000);
+  expect(isPaying()).toBe(true);
 });
