@@ -143,10 +143,16 @@ describe('who is signed in', () => {
     expect(host.refreshed).toBe(5);
   });
 
-  it.each([404, 500])('is asked of the SDK where the host does not know the question: %d', async (status) => {
+  it.each([
+    [404, 1],
+    [500, 5],
+  ])('is asked of the SDK where the host does not know the question, but fails with %d', async (status, times) => {
     host.refuses('loginStatus.get', status);
-    await say('SDK yes', 'silence', 'resume', 'silence');
-    expect([host.refreshed, host.requests().filter((request) => request === 'loginStatus.get').length]).toEqual([1, 1]);
+    await say('SDK yes', 'silence', 'resume');
+    expect(host.refreshed).toBe(status === 404 ? 1 : 0);
+    await say('silence', 'silence', 'silence');
+    const asked = host.requests().filter((request) => request === 'loginStatus.get');
+    expect([host.refreshed, asked.length]).toEqual([1, times]);
   });
 
   it('is not asked of the SDK without a connection, since that would take silence for the end', async () => {

@@ -12,6 +12,7 @@ import { ZQSDK } from './zqsdk';
 const NO_SESSION = 401;
 /** No answer, or only that of a gateway. */
 const UNANSWERED = [0, 502, 503, 504];
+const FAULT = 500;
 /** A status request may fail without a word. After the last of these waits, a sign-in that nobody has confirmed is none. */
 const ASK_AGAIN_AFTER_MS = [2000, 5000, 10_000, 20_000];
 const FIRST_WAIT_MS = 5000;
@@ -282,7 +283,10 @@ export class SignInState {
       } catch (failure) {
         if (!isOpen()) return;
         // Not every SDK and host knows the question. The SDK has a way of its own to ask, and takes silence for the end.
-        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || !UNANSWERED.includes(refusalOf(failure).status);
+        const { status } = refusalOf(failure);
+        // A host may fail for a moment. One that still does after a minute does not know the question.
+        const mayRecover = UNANSWERED.includes(status) || (status === FAULT && wait < LONGEST_WAIT_MS);
+        const isUnknown = !this.$sdkAdapter.offers('loginStatus') || !mayRecover;
         if (isUnknown && navigator.onLine) return void this.authentication.refreshAuthStatus();
       }
       await nextChance(wait);
