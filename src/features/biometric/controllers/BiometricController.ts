@@ -95,6 +95,7 @@ export class BiometricController implements ScreenLifecycle {
 
   readonly savePac = oneAtATime(async (pac: string) => {
     this.isPacWrong.set(false);
+    const nobodyCameSince = signInTest();
     try {
       const deviceId = this.$utilService.getDeviceID();
       const { loginKey, encryptedPac1 } = await this.$serviceBiometric.addSetting({ pac, deviceId });
@@ -104,7 +105,8 @@ export class BiometricController implements ScreenLifecycle {
       this.isOn.set(true);
       this.$state.go('app.biometric.setting');
     } catch (error) {
-      void this.explainRefusal(refusalOf(error).status);
+      // Whoever has come meanwhile has typed no PAC.
+      if (nobodyCameSince()) void this.explainRefusal(refusalOf(error).status);
     }
   });
 
@@ -173,7 +175,6 @@ export class BiometricController implements ScreenLifecycle {
     if (status === WRONG_PAC) {
       this.isPacWrong.set(true);
     } else if (status === THIRD_WRONG_PAC) {
-      // Whoever has come meanwhile has typed no PAC.
       const nobodyCameSince = signInTest();
       await this.ask('popup.pacError');
       if (!nobodyCameSince()) return;
