@@ -6,6 +6,9 @@ const IDLE_MS = 5000;
 /** A state that shows nothing new by then cannot be opened by its name alone. */
 const GIVE_UP_MS = 2000;
 
+/** Signed out, the app shows no other screen of a member. */
+const SIGNS_OUT = 'app.payment_validate_pac_errors';
+
 /** The states that show a screen, but for the first. */
 export async function statesOf(browser, { address, ready, first }) {
   const { tab, close } = await newPhone(browser, address);
@@ -14,7 +17,7 @@ export async function statesOf(browser, { address, ready, first }) {
   await tab.waitForFunction(() => window.NUVRouter);
   const names = await tab.evaluate(() => window.NUVRouter.states());
   await close();
-  return names.filter((name) => name !== first);
+  return names.filter((name) => ![first, SIGNS_OUT].includes(name));
 }
 
 /** A signed-in member opens every screen from the first one and returns, goes to and fro between two, and walks once more. */
