@@ -52,4 +52,6 @@ for (const { where, method, field, route } of [
     );
     expect([...new Set(strays)]).toEqual([]);
     await expect(page.locator(':is(dialog, audio, video)')).toHaveCount(0);
+    // Home reads its balances once more.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
