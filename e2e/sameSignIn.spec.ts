@@ -12,9 +12,9 @@ const STRETCHES: readonly { states: RegExp; member: MemberKey }[] = [
 ];
 const SOME_SECONDS = 10_000;
 
-/** What the fields hold, and whether the screen's parts are those that the test has seen. */
+/** What the fields hold, and whether the screen's parts are those that the test has seen. Home reads its balances now and then. */
 function lookClosely(page: Page): Promise<string[]> {
-  return page.locator('main *').evaluateAll((parts) =>
+  return page.locator('main :not(nuv-spinner, nuv-spinner *)').evaluateAll((parts) =>
     parts.map((part) => {
       const isKnown = part.hasAttribute('data-seen');
       part.setAttribute('data-seen', '');
