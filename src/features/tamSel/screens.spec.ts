@@ -1,4 +1,4 @@
-import { Type, signal } from '@angular/core';
+import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { endSignIn } from '@common/signInPeriod';
 import { Properties } from '@common/properties';
@@ -26,7 +26,6 @@ const confirm = vi.fn<Dialogs['confirm']>();
 const alert = vi.fn(() => Promise.resolve());
 const goBackTo = vi.fn(() => Promise.resolve());
 const go = vi.fn(() => Promise.resolve());
-const previousState = signal('');
 
 const card = (...locked: string[]) => ({
   PAN: '5819000010011618',
@@ -39,7 +38,6 @@ beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   confirm.mockReset().mockResolvedValue(true);
   go.mockClear();
-  previousState.set('');
   new FakeShell().offers('webvjump');
   Object.assign(NUV, { addOnViewLoadedListener: vi.fn() });
   host = new FakeHost().answers('cardsList.get', [card()]);
@@ -49,7 +47,7 @@ beforeEach(() => {
       onScreen({ _TextProperties: new Properties(texts), TutorialImageData, cardId: '2' }),
       { provide: Dialogs, useValue: { alert, confirm } },
       { provide: StateService, useValue: { go } },
-      { provide: Navigation, useValue: { goBackTo, holdScreen: vi.fn(), previousState } },
+      { provide: Navigation, useValue: { goBackTo, holdScreen: vi.fn() } },
     ],
   });
 });
@@ -114,14 +112,14 @@ describe('the list of cards', () => {
     expect([fault(), has('button.row'), isCovered()]).toEqual([expect.stringContaining(message), false, false]);
   });
 
-  it('follows at once when the member comes back from a card, and says that it was saved', async () => {
-    previousState.set('app.tamsel_manage_card');
+  it('says once that a card was saved', async () => {
+    localStorage.setItem('tutorialIsShown', 'false');
     host.answers('cardLock.add', {});
     await manage();
     await tap('#atmLock', SAVE);
     for (const confirmed of [['Your changes have been saved.'], []]) {
       await open(TamselController);
-      expect([has('.carousel'), screen.texts('.success')]).toEqual([false, confirmed]);
+      expect(screen.texts('.success')).toEqual(confirmed);
     }
   });
 

@@ -10,7 +10,6 @@ import { RichText } from '@core/directives/richText';
 import { ZqMSuccessMessage } from '@core/directives/zqMSuccessMessage';
 import { ZqMTutorialCarousel } from '@core/directives/zqMTutorialCarousel';
 import { NuvTransition } from '@core/services/nuvTransition';
-import { Navigation } from '@navigation/navigation';
 import { resolved } from '@navigation/resolved';
 import { ScreenLifecycle } from '@navigation/state';
 import { StateService } from '@uirouter/core';
@@ -46,7 +45,6 @@ export class TamselController implements ScreenLifecycle {
   private readonly cardsService = inject(TamselCardsService);
   private readonly tutorialSwitch = inject(TamselTutorialSwitchService);
   private readonly nuvTransition = inject(NuvTransition);
-  private readonly navigation = inject(Navigation);
   private readonly $state = inject(StateService);
   private readonly life = inject(DestroyRef);
 
@@ -77,9 +75,7 @@ export class TamselController implements ScreenLifecycle {
   }
 
   onEnter(): void {
-    // Who comes back from a card is done with the tutorial.
-    const isNewVisit = this.navigation.previousState() !== 'app.tamsel_manage_card';
-    this.tutorialSwitch.setTutorialIsShown(isNewVisit && (this.tutorialSwitch.getLocalStorageValue() ?? false));
+    this.tutorialSwitch.setTutorialIsShown(this.tutorialSwitch.getLocalStorageValue() ?? false);
     this.nuvTransition.transitionEnd();
   }
 
