@@ -182,7 +182,7 @@ test('a sign-in that the host does not confirm shows nothing of the member befor
   page,
 }) => {
   await openWithAnnasPreview(page);
-  await tellHost(page, { fail: { authentication: 503 } });
+  await tellHost(page, { fail: { authentication: 503, loginStatus: 503 } });
   await button(page, 'Log In').click();
   await hostPage(page).getByRole('button', { name: 'Olivia' }).click();
   await expect(page.getByText(ANNAS_ACCOUNT)).toHaveCount(0);
