@@ -46,6 +46,8 @@ export class ShellInPage {
   async pressBack(): Promise<void> {
     // The key reaches the page no sooner than the plugins do.
     await this.isReady();
+    // What has just come in place of a cover does not hear it yet.
+    await this.page.waitForFunction(() => !document.querySelector('.page-guard'));
     await this.page.evaluate(() => window.shell?.pressBack());
   }
 }

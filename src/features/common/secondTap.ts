@@ -1,3 +1,7 @@
+import { onBackKey } from './backKey';
+
+/** Above a question that has just come as well. */
+const BACK_KEY_PRIORITY = 600;
 const DOUBLE_TAP_MS = 300;
 const FINGER_PX = 30;
 /** Whoever presses what has just come must have seen it. The style sheet's `.guarded` holds as long. */
@@ -27,9 +31,18 @@ export function dropSecondTaps(onView: () => string): () => void {
   return () => document.removeEventListener('click', look, { capture: true });
 }
 
-/** What has come in place of a cover hears no tap at first: it was meant for the cover, or for what stood there before. */
+/**
+ * What has come in place of a cover hears neither tap nor back key at first: they were meant for the cover, or for what
+ * stood there before. Whoever has pressed the key all the while has to pause.
+ */
 export function guardPage(): void {
   const guard = Object.assign(document.createElement('div'), { className: 'page-guard' });
   document.body.append(guard);
   setTimeout(() => guard.remove(), SEEN_MS);
+
+  let pause = setTimeout(() => freeBackKey(), SEEN_MS);
+  const freeBackKey = onBackKey(BACK_KEY_PRIORITY, () => {
+    clearTimeout(pause);
+    pause = setTimeout(freeBackKey, SEEN_MS);
+  });
 }

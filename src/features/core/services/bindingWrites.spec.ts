@@ -1,9 +1,13 @@
 import { TestBed } from '@angular/core/testing';
+import { onBackKey } from '@common/backKey';
+import { popup } from '@common/popup';
 import { endSignIn } from '@common/signInPeriod';
 import { FakeHost } from '@testing/fakeHost';
+import { onTestFinished } from 'vitest';
 import { MemberSdkAdapter } from './memberSdkAdapter';
 
 const PATIENCE_MS = 20_000;
+const SEEN_MS = 700;
 
 let host: FakeHost;
 let $sdkAdapter: MemberSdkAdapter;
@@ -16,6 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   endSignIn();
+  vi.advanceTimersByTime(SEEN_MS);
   vi.useRealTimers();
 });
 
@@ -31,8 +36,8 @@ async function choose(label: string): Promise<void> {
   await settled();
 }
 
-async function pressBackKey(): Promise<void> {
-  await settled();
+async function pressBackKey(afterMs = SEEN_MS): Promise<void> {
+  await vi.advanceTimersByTimeAsync(afterMs);
   document.dispatchEvent(new Event('backbutton'));
   await settled();
 }
@@ -83,6 +88,20 @@ it('sends nothing more of a chain for which the member has stopped waiting', asy
   answer({});
   await settled();
   expect([host.requests(), dialogs()]).toEqual([['contact.add'], []]);
+});
+
+it('leaves its outcome on view while somebody goes on pressing the back key', async () => {
+  const goBack = vi.fn();
+  onTestFinished(onBackKey(100, goBack));
+  host.answers('bill.add', 'paid');
+  await pay();
+  void popup({ message: 'Paid', buttons: ['OK'] });
+  for (let presses = 0; presses < 10; presses++) await pressBackKey(SEEN_MS - 100);
+  expect([dialogs().length, goBack.mock.calls.length]).toEqual([1, 0]);
+
+  await pressBackKey();
+  await pressBackKey();
+  expect([dialogs().length, goBack.mock.calls.length]).toEqual([0, 1]);
 });
 
 it('ends with the sign-in, and lets the next member act', async () => {
