@@ -72,6 +72,20 @@ test('the payments shortcut starts a payment, though the plugins come late', asy
   await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();
 });
 
+test('the payments shortcut starts a payment from another screen, where the shell leads home first', async ({
+  page,
+}) => {
+  const shell = await openInShell(page, READY_TO_PAY, 'help');
+  await expect(page.getByRole('heading', { name: 'Help' })).toBeVisible();
+  await shell.isReady();
+  await page.evaluate(() => {
+    window.NUVLaunch?.runSection('app.home');
+    window.NUVLaunch?.launchPayment();
+  });
+  await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();
+  await expect(page).toHaveURL(/#\/app\/home/);
+});
+
 test('a tap on the payment icon counts although the plugins come after it', async ({ page }) => {
   await page.addInitScript(() => {
     const watch = new MutationObserver(() => {

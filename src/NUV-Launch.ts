@@ -25,7 +25,9 @@ export function loadLaunchCalls(): void {
     launchDeposit: () => undefined,
     launchPayment: () =>
       void appWithScreen(({ launchAdaptor, paymentMarks }) => {
-        if (!paymentMarks.$paymentModal?.isShown()) void launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT });
+        if (paymentMarks.$paymentModal?.isShown()) return;
+        // The shell may still be leading home, and means its launch wherever the member is.
+        void launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT }, () => true);
       }),
   };
 }

@@ -100,9 +100,8 @@ export class NuvLaunchAdaptor {
   }
 
   /** Mobile debit: pays when the device is ready for it, else opens the step that is missing. */
-  async proceedToLaunchPayment(item: LaunchItem): Promise<void> {
+  async proceedToLaunchPayment(item: LaunchItem, hasStayed = this.navigation.stayTest()): Promise<void> {
     // A tap may be faster than the phone's plugins. Whoever has gone on meanwhile is not called back.
-    const hasStayed = this.navigation.stayTest();
     await platformReady();
     if (!hasStayed()) return;
     const plugin = vornPlugin();
