@@ -340,6 +340,14 @@ describe('a new passcode for a forgotten one', () => {
     await reaches('set_passcode');
   };
 
+  it('is to be had at a host that takes long to list the cards', async () => {
+    await provePac();
+    phone.host.answers('paymentsCardsList.get', new Promise((later) => setTimeout(() => later(CARDS), STAGE_MS)));
+    await choose('2468', '2468');
+    await phone.wait(STAGE_MS);
+    await reaches('passcode_success');
+  });
+
   it.each<[string, () => unknown]>([
     ['a PAC that has served', () => choose('2468', '2468').then(() => reaches('passcode_success'))],
     ['a PAC and a look elsewhere', () => phone.open('settings')],

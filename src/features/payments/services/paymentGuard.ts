@@ -118,7 +118,10 @@ export class PaymentGuard {
   private async wayToProof(change: Change, card?: ChosenCard): Promise<Move | undefined> {
     if (change === 'card') return (await this.needsPac()) ? () => this.$state.go(PROVE_PAC, { card }) : undefined;
     if (change === 'newPasscode' && !this.passcodeRight.isHeld()) return () => this.$state.go(PROVE_PAC);
-    return (await this.paysWithMembersCard()) ? undefined : () => this.$state.go(NOT_SET_UP_FOR_MEMBER);
+    const asked = this.paysWithMembersCard();
+    // The options are merely covered meanwhile, so this is no time for the long wait that a member may have for the list.
+    const paysWithOwn = await (change === 'option' ? asRead(asked) : asked);
+    return paysWithOwn ? undefined : () => this.$state.go(NOT_SET_UP_FOR_MEMBER);
   }
 
   private async needsPac(): Promise<boolean> {
@@ -127,8 +130,7 @@ export class PaymentGuard {
 
   private async paysWithMembersCard(): Promise<boolean> {
     const [cardHash, mpaId] = await ofMember(Promise.all([this.Vorn.getDefaultCardHash(), this.Vorn.getMpaId()]));
-    // The page is covered meanwhile, so this is no time for the long wait that a member may have for the list.
-    const cards = await asRead(this.paymentCardsService.paymentsCardsList(mpaId ?? '')).catch((error: unknown) => {
+    const cards = await this.paymentCardsService.paymentsCardsList(mpaId ?? '').catch((error: unknown) => {
       if (refusalOf(error).status === NOT_ON_ACCOUNT) return [];
       throw error;
     });
