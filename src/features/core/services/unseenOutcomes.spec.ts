@@ -27,15 +27,33 @@ function pay(): void {
   const sent = TestBed.inject(MemberSdkAdapter).binding('payment', (sdk) => sdk.callSDKPost('bill'));
   sent.catch(() => undefined);
 }
-async function press(): Promise<void> {
-  document.querySelector<HTMLDialogElement>('dialog.popup')?.close('1');
+async function press(button = 1): Promise<void> {
+  document.querySelector<HTMLDialogElement>('dialog.popup')?.close(String(button));
   await passing();
+}
+async function payAgain(): Promise<void> {
+  host.refuses('bill.add', 0);
+  pay();
+  await passing();
+  host.answers('bill.add', 'paid');
+  pay();
+  await passing();
+  await press(GO_ON);
+  await passing(1000);
+}
+async function payAndLookLater(ms: number): Promise<void> {
+  pay();
+  show(false);
+  await passing(3900);
+  show(true);
+  await passing(ms);
 }
 function show(isInFront: boolean): void {
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(!isInFront);
   document.dispatchEvent(new Event('visibilitychange'));
 }
 
+const GO_ON = 2;
 const UNKNOWN = [expect.stringMatching(/^No answer came to a payment/)];
 
 it.each<[when: string, happens: () => unknown, told: unknown[]]>([
@@ -43,8 +61,10 @@ it.each<[when: string, happens: () => unknown, told: unknown[]]>([
   ['unanswered', () => (host.refuses('bill.add', 0), pay(), passing(60_000)), UNKNOWN],
   ['answered a moment ago', () => (pay(), passing(500)), UNKNOWN],
   ['answered while nobody looked', () => (pay(), show(false), passing(60_000)), UNKNOWN],
-  ['seen for a moment', () => (pay(), show(false), passing(3900), show(true), passing(500)), UNKNOWN],
-  ['seen', () => (pay(), show(false), passing(3900), show(true), passing(6000)), []],
+  ['seen for a moment', () => payAndLookLater(500), UNKNOWN],
+  ['seen later', () => payAndLookLater(2000), []],
+  ['seen', () => (pay(), passing(1000)), []],
+  ['made again after a lost answer', () => payAgain(), []],
   ['refused for want of a session', () => (host.refuses('bill.add', 401), pay(), passing(21_000)), []],
 ])('a payment that is %s when the sign-in ends is told of: %s', async (_, happens, told) => {
   await happens();

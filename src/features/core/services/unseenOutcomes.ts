@@ -10,7 +10,7 @@ import { refusalOf } from './refusal';
 const KEY = 'unseenOutcomes';
 const NO_SESSION = 401;
 /** Whoever has had a receipt before their eyes for so long has seen it. */
-const SEEN_MS = 2000;
+const SEEN_MS = 1000;
 
 /**
  * The kinds of writes whose outcome the member may not know: they are on their way, their answer was lost, or it has come
@@ -36,6 +36,8 @@ export class UnseenOutcomes {
 
   /** Hands the outcome through. */
   follow<T>(kind: BindingKind, outcome: Promise<T>, write: object = {}): Promise<T> {
+    // Whoever makes another one knows of the last.
+    this.closeAll(kind);
     this.open.set(write, kind);
     this.store();
     outcome.then(
@@ -70,8 +72,12 @@ export class UnseenOutcomes {
   private async tell(): Promise<void> {
     for (const kind of new Set(this.open.values())) {
       await tellUntilAnswered(lostAnswerText(kind));
-      for (const [write, ofKind] of this.open) if (ofKind === kind) this.close(write);
+      this.closeAll(kind);
     }
+  }
+
+  private closeAll(kind: BindingKind): void {
+    for (const [write, ofKind] of this.open) if (ofKind === kind) this.close(write);
   }
 
   private store(): void {
