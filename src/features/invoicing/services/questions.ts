@@ -54,12 +54,12 @@ export class Questions {
     await this.dialogs.alert(message, words('No longer a draft'), this.texts.get('errorDialogOk'));
   }
 
-  /** Whether what a computer has changed in the draft meanwhile may go. */
+  /** Whether what the host has been given for the draft meanwhile may go: by a computer, or by a try whose answer was lost. */
   mayReplace(): Promise<boolean> {
     const message = words(
-      'This draft has been changed elsewhere since you opened it. Replace those changes with yours?',
+      'This draft has changed since you opened it, elsewhere or by your own last try. Replace it with what you see here?',
     );
-    return this.dialogs.confirm(message, words('Changed elsewhere'), [words('Cancel'), words('Replace')]);
+    return this.dialogs.confirm(message, words('Draft has changed'), [words('Cancel'), words('Replace')]);
   }
 
   tellFailure(title = 'errorDialogGeneric', message = this.texts.get('errorDialogMsg')): void {

@@ -9,9 +9,9 @@ export const words = withFrench({
     'Cette facture a été finalisée depuis que vous l’avez ouverte et ne peut plus être modifiée. La voici telle qu’elle a été enregistrée.',
   'This draft has been sent or deleted since you opened it. Please look for it in your invoices.':
     'Ce brouillon a été envoyé ou supprimé depuis que vous l’avez ouvert. Veuillez le chercher parmi vos factures.',
-  'This draft has been changed elsewhere since you opened it. Replace those changes with yours?':
-    'Ce brouillon a été modifié ailleurs depuis que vous l’avez ouvert. Remplacer ces modifications par les vôtres?',
-  'Changed elsewhere': 'Modifié ailleurs',
+  'This draft has changed since you opened it, elsewhere or by your own last try. Replace it with what you see here?':
+    'Ce brouillon a changé depuis que vous l’avez ouvert, ailleurs ou lors de votre dernier essai. Le remplacer par ce que vous voyez ici?',
+  'Draft has changed': 'Brouillon modifié',
   Cancel: 'Annuler',
   Replace: 'Remplacer',
   'Your invoice is saved but has not been emailed. Please send it again before you sign out or close the app.':
