@@ -148,6 +148,27 @@ test('after a lost answer the way back leads to the same bill, which is not paid
   await expect(page.getByText(COMPLETED)).toBeVisible();
 });
 
+test('a form that opened without a network comes to life with its entries once the network is back', async ({
+  page,
+  context,
+}) => {
+  await tellHost(page, { member: 'anna' });
+  await openInShell(page, {}, 'paybills');
+  await page.getByLabel('Amount:').fill('18.07');
+  await button(page, /^From:/).click();
+  await button(page, /Chequing/)
+    .first()
+    .click();
+  await button(page, /^To:/).click();
+  await context.setOffline(true);
+  await button(page, /^City Hydro/).click();
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await expect(button(page, 'Pay This Bill')).toBeDisabled();
+  await context.setOffline(false);
+  await toConfirmation(page);
+  await expect(page.getByText('City Hydro')).toBeVisible();
+});
+
 test('a later payment needs its date, and then stands on the Scheduled page', async ({ page }) => {
   await tellHost(page, { member: 'anna' });
   await openInShell(page, {}, 'paybills');

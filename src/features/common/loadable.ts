@@ -1,5 +1,6 @@
 import { DestroyRef, Signal, WritableSignal, computed, inject, signal } from '@angular/core';
 import { Screen } from '@navigation/screen';
+import { onBackOnline } from './onResume';
 import { signInTest } from './signInPeriod';
 
 /** How the loading of something stands. */
@@ -35,8 +36,9 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
 /**
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
  * An outcome from before a sign-in or sign-out is dropped and asked for anew. When the shell shows the screen again, a
- * failed load is repeated, and a good one if its answer may have changed elsewhere. So whatever else a screen does with an
- * answer belongs into `answered`, not behind a `load()`.
+ * failed load is repeated, and a good one if its answer may have changed elsewhere. A failed one is also repeated on the
+ * screen in view when the network returns. So whatever else a screen does with an answer belongs into `answered`, not
+ * behind a `load()`.
  */
 export function loadable<T>(
   ask: () => Promise<T>,
@@ -73,10 +75,14 @@ export function loadable<T>(
     return load();
   }
 
-  const shownAgain = inject(Screen, { optional: true })?.shownAgain.subscribe(() => {
+  const screen = inject(Screen, { optional: true });
+  const shownAgain = screen?.shownAgain.subscribe(() => {
     if (failure() || mayChangeElsewhere?.()) void load();
   });
   owner.onDestroy(() => shownAgain?.unsubscribe());
+  onBackOnline(() => {
+    if (failure() && screen?.isShown()) void load();
+  });
 
   return {
     value,

@@ -10,6 +10,13 @@ export function onPause(listener: () => void): void {
   listen('pause', listener);
 }
 
+/** The same for the return of the network. */
+export function onBackOnline(listener: () => void): void {
+  // Caught on its way down, since some shells tell the document alone.
+  window.addEventListener('online', listener, { capture: true });
+  inject(DestroyRef).onDestroy(() => window.removeEventListener('online', listener, { capture: true }));
+}
+
 function listen(told: 'pause' | 'resume', listener: () => void): void {
   // Without a shell the page's own visibility tells.
   const name = window.cordova ? told : 'visibilitychange';

@@ -1,6 +1,6 @@
-import { DestroyRef, Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
+import { Injectable, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { nuvEvents, whileAlive } from '@common/nuvEvents';
-import { onResume } from '@common/onResume';
+import { onBackOnline, onResume } from '@common/onResume';
 import { anything, boolean, record } from '@common/shape';
 import { endSignIn, signInTest, startNewSignInPeriod } from '@common/signInPeriod';
 import { BiometricSignIn } from './biometricSignIn';
@@ -93,10 +93,7 @@ export class SignInState {
       this.isCovered = true;
     });
     onResume(() => this.resumed());
-    // Caught on its way down, since some shells tell the document alone.
-    const backOnline = (): void => this.backOnline();
-    window.addEventListener('online', backOnline, { capture: true });
-    inject(DestroyRef).onDestroy(() => window.removeEventListener('online', backOnline, { capture: true }));
+    onBackOnline(() => this.backOnline());
     this.confirmSignOut();
     this.shellHasCalled();
     this.listen();
