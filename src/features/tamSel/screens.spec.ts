@@ -112,14 +112,13 @@ describe('the list of cards', () => {
     expect([fault(), has('button.row'), isCovered()]).toEqual([expect.stringContaining(message), false, false]);
   });
 
-  it('says once that a card was saved', async () => {
-    localStorage.setItem('tutorialIsShown', 'false');
+  it('says once, above the tutorial, that a card was saved', async () => {
     host.answers('cardLock.add', {});
     await manage();
     await tap('#atmLock', SAVE);
     for (const confirmed of [['Your changes have been saved.'], []]) {
       await open(TamselController);
-      expect(screen.texts('.success')).toEqual(confirmed);
+      expect(screen.texts('zq-m-success-message:first-child')).toEqual(confirmed);
     }
   });
 
