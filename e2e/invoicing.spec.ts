@@ -279,6 +279,23 @@ test('a draft that was changed on a computer is written over only when the membe
   await expect.poll(() => written.length).toBe(1);
 });
 
+test('a draft whose save was lost is saved at the next try, and nobody else is said to have changed it', async ({
+  page,
+}) => {
+  await tellHost(page, { member: 'bakery' });
+  await page.goto('/#/app/invoicing/create/53');
+  await expect(page.getByLabel('Invoice #')).toHaveValue('INV-0053');
+  await page.getByLabel('Memo', { exact: true }).fill('PO 4711');
+  (await holdAnswer(page, 'invoice')).lose();
+  await tap(page, 'Save as Draft');
+  await expect(page.getByText(/^No answer came/)).toBeVisible();
+  await page.unroute('**/invoice');
+  await tap(page, 'Save as Draft');
+  await expect(page.getByRole('dialog')).toContainText('by your own last try');
+  await tap(page, 'Replace', 'Go On');
+  await expect(page.getByText(/Draft 53 has been saved/)).toBeVisible();
+});
+
 test('a discount that could not be read is asked for again after a trip to a line', async ({ page }) => {
   await writeInvoice(page);
   await tap(page, 'Add Discount');
