@@ -9,7 +9,6 @@ it.each<[Operation, number[], number]>([
   ['greaterUnder', [100, 90, 95], 95],
   ['greaterUnder', [100, 90, 120], 90],
   ['greaterUnder', [100, 120, 100], 100],
-  ['greaterUnder', [100, 110, 120], NaN],
   ['calculateMonthlyHousingCosts', [1500, 120, 225], 357.5],
   ['calculateMonthlyMortgagePaymentRule1', [5000, 357.5], 1242.5],
   ['calculateMonthlyMortgagePaymentRule2', [5000, 457.5], 1542.5],
@@ -39,6 +38,17 @@ it.each<[Operation, number[], number]>([
   const result = (math[operation] as (...given: number[]) => number).apply(math, given);
   if (Number.isNaN(expected)) expect(result).toBeNaN();
   else expect(result).toBeCloseTo(expected, 6);
+});
+
+it('has no value where an argument is no number, nor where no candidate fits', () => {
+  const math = new CalculatorMathService();
+  const given = (value: unknown) => value as number;
+  expect([math.add(1, given('2')), math.lesser(given(undefined), 1), math.greaterUnder(100, 110, 120)]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+  expect([math.add(), math.add(1, 2.5), math.add(1, NaN)]).toEqual([0, 3.5, NaN]);
 });
 
 it('asks for a larger down payment on the part of a price over $500,000, where the setting says so', () => {

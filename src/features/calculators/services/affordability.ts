@@ -46,7 +46,7 @@ export function affordability(
   const midRatioNet = math.calculateNetMortgageAmount(midRatioTotal, midRatioRate);
   const midRatioPremium = math.calculateInsurancePremium(midRatioRate, midRatioNet);
 
-  const insuredTotal = math.greaterUnder(overallCap, midRatioTotal, highRatioTotal);
+  const insuredTotal = math.greaterUnder(overallCap, midRatioTotal, highRatioTotal) ?? NaN;
   const isHighRatio = insuredTotal === highRatioTotal;
   const insuredPremium = isHighRatio ? highRatioPremium : midRatioPremium;
   const insuredNet = insuredTotal - insuredPremium;
