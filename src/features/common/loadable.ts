@@ -37,8 +37,8 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
  * An outcome from before a sign-in or sign-out is dropped and asked for anew. When the shell shows the screen again, a
  * failed load is repeated, and a good one if its answer may have changed elsewhere. A failed one is also repeated on the
- * screen in view when the network returns. So whatever else a screen does with an answer belongs into `answered`, not
- * behind a `load()`.
+ * screen in view when the network returns, but there only an answer changes what the member is busy with. So whatever else
+ * a screen does with an answer belongs into `answered`, not behind a `load()`.
  */
 export function loadable<T>(
   ask: () => Promise<T>,
@@ -50,21 +50,25 @@ export function loadable<T>(
   const failure = signal<{ readonly error: unknown } | undefined>(undefined);
   let latest = 0;
 
-  async function load(): Promise<T | undefined> {
+  async function load(isQuiet = false): Promise<T | undefined> {
     if (owner.destroyed) return undefined;
     const mine = ++latest;
     const stillSameSignIn = signInTest();
-    loading.set(true);
-    failure.set(undefined);
+    if (!isQuiet) {
+      loading.set(true);
+      failure.set(undefined);
+    }
     const outcome = await outcomeOf(ask);
     if (mine !== latest || owner.destroyed) return undefined;
     if (!stillSameSignIn()) return loadAnew();
+    if (isQuiet && 'error' in outcome) return undefined;
     loading.set(false);
     if ('error' in outcome) {
       failure.set(outcome);
       failed?.(outcome.error);
       return undefined;
     }
+    failure.set(undefined);
     value.set(outcome.answer);
     answered?.(outcome.answer);
     return outcome.answer;
@@ -81,7 +85,7 @@ export function loadable<T>(
   });
   owner.onDestroy(() => shownAgain?.unsubscribe());
   onBackOnline(() => {
-    if (failure() && screen?.isShown()) void load();
+    if (failure() && screen?.isShown()) void load(true);
   });
 
   return {
@@ -89,7 +93,7 @@ export function loadable<T>(
     loading: loading.asReadonly(),
     failed: computed(() => failure() !== undefined),
     error: computed(() => failure()?.error),
-    load,
+    load: () => load(),
     loadAnew,
   };
 }
