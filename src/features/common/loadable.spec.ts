@@ -4,9 +4,8 @@ import { onScreen } from '@testing/onScreen';
 import { settled } from '@testing/fakeShell';
 import { loadable } from './loadable';
 
-it('asks again when the network returns, where only an answer changes what is on view', async () => {
-  const refusal = new Error('No profile');
-  const ask = vi.fn<() => Promise<string>>().mockRejectedValue(refusal);
+it('asks again when the network returns, and leaves what is on view until there is an answer', async () => {
+  const ask = vi.fn<() => Promise<string>>().mockRejectedValue('No network');
   const failed = vi.fn();
   TestBed.configureTestingModule({ providers: [onScreen({})] });
   const { isShown } = TestBed.inject(Screen);
@@ -20,13 +19,14 @@ it('asks again when the network returns, where only an answer changes what is on
     await settled();
     return [meanwhile, onView()];
   };
-  const asBefore = [false, refusal, undefined];
-  expect(await returns()).toEqual([asBefore, asBefore]);
+  const failedWith = (reason: string) => [false, reason, undefined];
+  ask.mockRejectedValue('Not registered');
+  expect(await returns()).toEqual([failedWith('No network'), failedWith('Not registered')]);
   ask.mockResolvedValue('Payees');
   isShown.set(false);
-  expect(await returns()).toEqual([asBefore, asBefore]);
+  expect(await returns()).toEqual([failedWith('Not registered'), failedWith('Not registered')]);
   isShown.set(true);
-  expect(await returns()).toEqual([asBefore, [false, undefined, 'Payees']]);
+  expect(await returns()).toEqual([failedWith('Not registered'), [false, undefined, 'Payees']]);
   await returns();
   expect([ask.mock.calls.length, failed.mock.calls.length]).toEqual([3, 1]);
 });

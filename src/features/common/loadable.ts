@@ -37,8 +37,8 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
  * An outcome from before a sign-in or sign-out is dropped and asked for anew. When the shell shows the screen again, a
  * failed load is repeated, and a good one if its answer may have changed elsewhere. A failed one is also repeated on the
- * screen in view when the network returns, but there only an answer changes what the member is busy with. So whatever else
- * a screen does with an answer belongs into `answered`, not behind a `load()`.
+ * screen in view when the network returns, where nothing gives way before there is an answer, and a new failure changes its
+ * reason alone. So whatever else a screen does with an answer belongs into `answered`, not behind a `load()`.
  */
 export function loadable<T>(
   ask: () => Promise<T>,
@@ -61,11 +61,10 @@ export function loadable<T>(
     const outcome = await outcomeOf(ask);
     if (mine !== latest || owner.destroyed) return undefined;
     if (!stillSameSignIn()) return loadAnew();
-    if (isQuiet && 'error' in outcome) return undefined;
     loading.set(false);
     if ('error' in outcome) {
       failure.set(outcome);
-      failed?.(outcome.error);
+      if (!isQuiet) failed?.(outcome.error);
       return undefined;
     }
     failure.set(undefined);
