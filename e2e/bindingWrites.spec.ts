@@ -109,7 +109,12 @@ const WRITES: Record<string, BindingWrite> = {
   'handing in the proof of income': loanStep('income-documents-pending', 'incomeverification', {
     steps: async (page) => {
       const payStub = { name: 'stub.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-      await page.locator('input[type=file]').setInputFiles(payStub);
+      // A tap waits until the documents at the host have been read.
+      const [chooser] = await Promise.all([
+        page.waitForEvent('filechooser'),
+        button(page, 'Browse for a File').click(),
+      ]);
+      await chooser.setFiles(payStub);
       await button(page, 'Send Files').click();
     },
     button: 'Next',
