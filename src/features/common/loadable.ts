@@ -25,7 +25,7 @@ export interface Loadable<T> extends LoadState<T> {
 interface LoadOptions<T> {
   /** What else the screen does with each answer. */
   readonly answered?: (answer: T) => unknown;
-  /** And with each failure. */
+  /** And with each failure, but for one that follows the return of the network: the member may be busy by then. */
   readonly failed?: (error: unknown) => unknown;
   /** Whether a good answer, too, is asked for anew when the shell shows the screen again. */
   readonly mayChangeElsewhere?: () => boolean;
@@ -36,9 +36,9 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
 /**
  * What a screen loads in order to show it. Only the latest load counts, and only while the screen is there.
  * An outcome from before a sign-in or sign-out is dropped and asked for anew. When the shell shows the screen again, a
- * failed load is repeated, and a good one if its answer may have changed elsewhere. A failed one is also repeated on the
- * screen in view when the network returns, where nothing gives way before there is an answer, and a new failure changes its
- * reason alone. So whatever else a screen does with an answer belongs into `answered`, not behind a `load()`.
+ * failed load is repeated, and a good one if its answer may have changed elsewhere. When the network returns, a failed one is
+ * repeated on the screen in view, which keeps what it shows until there is an answer. So whatever else a screen does with an
+ * answer belongs into `answered`, not behind a `load()`.
  */
 export function loadable<T>(
   ask: () => Promise<T>,
