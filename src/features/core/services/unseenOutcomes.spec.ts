@@ -31,11 +31,11 @@ async function press(button = 1): Promise<void> {
   document.querySelector<HTMLDialogElement>('dialog.popup')?.close(String(button));
   await passing();
 }
-async function payAgain(): Promise<void> {
+async function payAgain(answer: () => unknown): Promise<void> {
   host.refuses('bill.add', 0);
   pay();
   await passing();
-  host.answers('bill.add', 'paid');
+  answer();
   pay();
   await passing();
   await press(GO_ON);
@@ -64,7 +64,13 @@ it.each<[when: string, happens: () => unknown, told: unknown[]]>([
   ['seen for a moment', () => payAndLookLater(500), UNKNOWN],
   ['seen later', () => payAndLookLater(2000), []],
   ['seen', () => (pay(), passing(1000)), []],
-  ['made again after a lost answer', () => payAgain(), []],
+  ['made again after a lost answer', () => payAgain(() => host.answers('bill.add', 'paid')), []],
+  ['unanswered, and then refused', () => payAgain(() => host.refuses('bill.add', 500)), UNKNOWN],
+  [
+    'unanswered, and then refused for want of a session',
+    () => payAgain(() => host.refuses('bill.add', 401)).then(() => passing(21_000)),
+    UNKNOWN,
+  ],
   ['refused for want of a session', () => (host.refuses('bill.add', 401), pay(), passing(21_000)), []],
 ])('a payment that is %s when the sign-in ends is told of: %s', async (_, happens, told) => {
   await happens();

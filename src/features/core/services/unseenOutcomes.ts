@@ -36,12 +36,12 @@ export class UnseenOutcomes {
 
   /** Hands the outcome through. */
   follow<T>(kind: BindingKind, outcome: Promise<T>, write: object = {}): Promise<T> {
-    // Whoever makes another one knows of the last.
-    this.closeAll(kind);
     this.open.set(write, kind);
     this.store();
+    const upToThis = this.ofKind(kind);
     outcome.then(
-      () => this.closeOnceSeen(write),
+      // Whoever sees that this one has gone through knows of those before it.
+      () => upToThis.forEach((one) => this.closeOnceSeen(one)),
       (failure: unknown) => {
         // A lost answer stays unknown.
         if (refusalOf(failure).status === NO_SESSION) this.close(write);
@@ -72,12 +72,12 @@ export class UnseenOutcomes {
   private async tell(): Promise<void> {
     for (const kind of new Set(this.open.values())) {
       await tellUntilAnswered(lostAnswerText(kind));
-      this.closeAll(kind);
+      this.ofKind(kind).forEach((write) => this.close(write));
     }
   }
 
-  private closeAll(kind: BindingKind): void {
-    for (const [write, ofKind] of this.open) if (ofKind === kind) this.close(write);
+  private ofKind(kind: BindingKind): object[] {
+    return [...this.open.keys()].filter((write) => this.open.get(write) === kind);
   }
 
   private store(): void {
