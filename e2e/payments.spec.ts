@@ -4,6 +4,7 @@ import { hostPage, tap } from './controls';
 import { tapHomeIcon } from './homeIcon';
 import { holdAnswer, tellHost } from './host';
 import { READY_TO_PAY, enterPasscode, tapTerminal } from './payments';
+import { atRest, open } from './screens';
 import { openInShell } from './shell';
 
 test.beforeEach(async ({ page }) => {
@@ -84,6 +85,29 @@ test('the payments shortcut starts a payment from another screen, where the shel
   });
   await expect(page.locator('nuv-payment-countdown dialog')).toBeVisible();
   await expect(page).toHaveURL(/#\/app\/home/);
+});
+
+test('the payments shortcut opens nothing over a screen that the member has gone on to, and pays when it is used again', async ({
+  page,
+}) => {
+  const shell = await openInShell(page, READY_TO_PAY, 'help');
+  await shell.isReady();
+  await page.evaluate(() => {
+    const plugin = window.dunmere!.VornPlugin!;
+    const { isPaymentSetup } = plugin;
+    plugin.isPaymentSetup = (...given) => {
+      plugin.isPaymentSetup = isPaymentSetup;
+      document.addEventListener('answer', () => isPaymentSetup(...given));
+    };
+    window.NUVLaunch?.launchPayment();
+  });
+  await open(page, 'app.calculators');
+  await page.evaluate(() => document.dispatchEvent(new Event('answer')));
+  await atRest(page);
+  const countdown = page.locator('nuv-payment-countdown dialog');
+  await expect(countdown).toHaveCount(0);
+  await page.evaluate(() => window.NUVLaunch?.launchPayment());
+  await expect(countdown).toBeVisible();
 });
 
 test('a tap on the payment icon counts although the plugins come after it', async ({ page }) => {

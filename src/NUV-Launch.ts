@@ -24,10 +24,12 @@ export function loadLaunchCalls(): void {
     startFindBranch: () => NUV.ZqMap.startFindBranch(),
     launchDeposit: () => undefined,
     launchPayment: () =>
-      void appWithScreen(({ launchAdaptor, paymentMarks }) => {
+      void appWithScreen(({ launchAdaptor, navigation, paymentMarks }) => {
         if (paymentMarks.$paymentModal?.isShown()) return;
-        // The shell may still be leading home, and means its launch wherever the member is.
-        void launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT }, () => true);
+        const hasStayed = navigation.stayTest();
+        // The shell may still be leading home.
+        const isWanted = (): boolean => hasStayed() || navigation.currentState() === 'app.home';
+        void launchAdaptor.proceedToLaunchPayment({ ...MOBILE_DEBIT }, isWanted);
       }),
   };
 }

@@ -276,6 +276,20 @@ describe('a launch', () => {
       expect([enablePayment.mock.calls.length, went]).toEqual([1, ['countdown']]);
     });
 
+    it('pays once for whoever has gone on and launches again while the plugin still thinks about the first', async () => {
+      let answer = (): void => undefined;
+      offerPlugin(ready);
+      window.dunmere!.VornPlugin!.getPasscodeAttempts = (yes) => (answer = () => yes?.(3));
+      const enablePayment = vi.fn(() => Promise.resolve({ requiresPasscode: false }));
+      await start('Android', { tap: { enablePayment, showPaymentCountdown: async () => void went.push('countdown') } });
+      await launch({ ...debit });
+      onView = 'app.calculators';
+      await launch({ ...debit });
+      answer();
+      await settled();
+      expect([enablePayment.mock.calls.length, went]).toEqual([1, ['countdown']]);
+    });
+
     it('calls nobody back who has gone on before the phone’s plugins were there', async () => {
       offerPlugin({ ...ready, isPaymentSetup: false, getShouldDisplayQuenbyTutorial: true });
       await start('Android');

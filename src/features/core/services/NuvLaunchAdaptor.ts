@@ -48,6 +48,8 @@ export class NuvLaunchAdaptor {
   private readonly dialogs = inject(Dialogs);
   private readonly Vorn = inject(Vorn);
   private readonly tapFlow = inject(TAP_FLOW, { optional: true });
+  /** Whether the member still waits for the payment, by the newest launch. */
+  private isWanted = (): boolean => false;
 
   launchNuvView(item: LaunchItem): void {
     try {
@@ -108,7 +110,11 @@ export class NuvLaunchAdaptor {
     if (!plugin || !canPayByTap()) return;
     try {
       plugin.isPaymentSetup(
-        (cardIsThere) => void this.checkAndPay(item, cardIsThere, hasStayed),
+        (cardIsThere) => {
+          if (!hasStayed()) return;
+          this.isWanted = hasStayed;
+          void this.checkAndPay(item, cardIsThere);
+        },
         () => hasStayed() && this.proceedToLaunchPage(item),
       );
     } catch {
@@ -116,13 +122,11 @@ export class NuvLaunchAdaptor {
     }
   }
 
-  /** A second tap on the icon must not ready the phone for a second payment. */
-  private readonly checkAndPay = oneAtATime(
-    async (item: LaunchItem, cardIsThere: boolean, hasStayed: () => boolean) => {
-      const goOn = await this.nextStep(item, cardIsThere);
-      if (hasStayed()) await goOn(hasStayed);
-    },
-  );
+  /** A second tap on the icon must not ready the phone for a second payment. It may mean that the first is wanted again. */
+  private readonly checkAndPay = oneAtATime(async (item: LaunchItem, cardIsThere: boolean) => {
+    const goOn = await this.nextStep(item, cardIsThere);
+    if (this.isWanted()) await goOn(() => this.isWanted());
+  });
 
   private async nextStep(item: LaunchItem, cardIsThere: boolean): Promise<(hasStayed: () => boolean) => unknown> {
     if (!cardIsThere && !(await this.Vorn.getShouldDisplayQuenbyTutorial().catch(() => true)))
