@@ -29,6 +29,8 @@ interface LoadOptions<T> {
   readonly failed?: (error: unknown) => unknown;
   /** Whether a good answer, too, is asked for anew when the shell shows the screen again. */
   readonly mayChangeElsewhere?: () => boolean;
+  /** Whether a load covers or changes what is on view. It is not repeated when the network returns: the member may be busy. */
+  readonly isIntrusive?: boolean;
 }
 
 type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
@@ -42,7 +44,7 @@ type Outcome<T> = { readonly answer: T } | { readonly error: unknown };
  */
 export function loadable<T>(
   ask: () => Promise<T>,
-  { answered, failed, mayChangeElsewhere }: LoadOptions<T> = {},
+  { answered, failed, mayChangeElsewhere, isIntrusive }: LoadOptions<T> = {},
 ): Loadable<T> {
   const owner = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
@@ -84,7 +86,7 @@ export function loadable<T>(
   });
   owner.onDestroy(() => shownAgain?.unsubscribe());
   onBackOnline(() => {
-    if (failure() && screen?.isShown()) void load(true);
+    if (failure() && !isIntrusive && screen?.isShown()) void load(true);
   });
 
   return {

@@ -52,10 +52,13 @@ export class ForeignExchangeController extends Calculator {
   private readonly busy = ratesCover();
 
   /** Without them the lists of currencies do not open; the next visit asks again. */
-  readonly rates = loadable(async () => {
-    const cadLabel = this.TextProperties.get('canadianDollars.Label');
-    return withUniqueIds(await this.busy(this.RatesService.getFXRateGroups(cadLabel)));
-  });
+  readonly rates = loadable(
+    async () => {
+      const cadLabel = this.TextProperties.get('canadianDollars.Label');
+      return withUniqueIds(await this.busy(this.RatesService.getFXRateGroups(cadLabel)));
+    },
+    { isIntrusive: true },
+  );
   /** Whether the amount is what the member has; else it is what the member wants. */
   readonly selling = signal(true);
   readonly keys = computed(() => (this.selling() ? KEYS.toSell : KEYS.toBuy));

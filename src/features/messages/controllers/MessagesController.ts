@@ -38,7 +38,7 @@ export class MessagesController implements ScreenLifecycle {
   );
   readonly businessMessages = signal<TransactionStore | undefined>(undefined);
 
-  private readonly loaded = loadable(() => this.load());
+  private readonly loaded = loadable(() => this.load(), { isIntrusive: true });
   readonly isLoading = this.loaded.loading;
 
   constructor() {

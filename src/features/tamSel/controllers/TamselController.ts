@@ -62,6 +62,7 @@ export class TamselController implements ScreenLifecycle {
   private readonly covered = loadingOverlay(this.texts);
   readonly reading = loadable(() => this.covered(this.cardsService.getCards()), {
     mayChangeElsewhere: () => true,
+    isIntrusive: true,
   });
   readonly isSaved = this.cardsService.takeSaved();
   readonly cards = this.cardsService.cards;
