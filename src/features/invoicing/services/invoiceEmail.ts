@@ -12,6 +12,9 @@ import { EmailForm, WorkingInvoice } from './workingInvoice';
 /** A later start of the app knows nothing of it, and offers no other try. */
 const NOT_MAILED =
   'Your invoice is saved but has not been emailed. Please send it again before you sign out or close the app.';
+/** A new invoice, made in place of this one, would request it anew. */
+const REQUESTED_NOT_SAVED =
+  'Your request for money has been sent, but the invoice could not be saved. Please send the invoice again from this screen.';
 
 const FINALIZE: Question = {
   title: 'sendInvoiceBtnHeader',
@@ -56,7 +59,7 @@ export class InvoiceEmail {
     const mail = { from, invoiceSubject, ccList: addressesOf(cc), invoiceId, invoiceMsgBody, toList: addressesOf(to) };
     const sending = this.invoiceSending.send(this.working, mail, account);
     const outcome = await this.questions.answerOrTells('invoice', sending);
-    if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader');
+    if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader', account && words(REQUESTED_NOT_SAVED));
     if (outcome === 'notMailed') this.questions.tellFailure('errorDialogEmailHeader', words(NOT_MAILED));
     if (outcome === 'sent') this.noticeSuccess();
     return outcome;

@@ -16,6 +16,8 @@ export const words = withFrench({
   Replace: 'Remplacer',
   'Your invoice is saved but has not been emailed. Please send it again before you sign out or close the app.':
     'Votre facture est enregistrée, mais n’a pas été envoyée par courriel. Envoyez-la de nouveau avant de vous déconnecter ou de fermer l’application.',
+  'Your request for money has been sent, but the invoice could not be saved. Please send the invoice again from this screen.':
+    'Votre demande d’argent a été envoyée, mais la facture n’a pas pu être enregistrée. Envoyez de nouveau la facture à partir de cet écran.',
   'EMAIL NOT CONFIRMED': 'COURRIEL NON CONFIRMÉ',
   'To request money, add an email address to the customer.':
     'Pour demander de l’argent, ajoutez une adresse de courriel au client.',
