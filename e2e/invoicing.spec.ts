@@ -404,10 +404,12 @@ test('an invoice that could not be saved stays a draft, and its money is request
   await writeInvoice(page);
   await tellHost(page, { fail: { invoice: 500 } });
   await tap(page, 'Preview & Send', 'Send & Request Money', 'Continue', /^Select an account/, 'Business Chequing');
-  await tap(page, 'Send & Request Money', 'Confirm');
-  await expect(page.getByText(/^Your request for money has been sent/)).toBeVisible();
-  await tap(page, 'OK');
-  await backTo(page, 'Preview Invoice');
+  for (const way of [['Send & Request Money'], ['Send', 'Send Invoice']]) {
+    await tap(page, ...way, 'Confirm');
+    await expect(page.getByText(/^Your request for money has been sent/)).toBeVisible();
+    await tap(page, 'OK');
+    await backTo(page, 'Preview Invoice');
+  }
   await tellHost(page, { fail: {} });
   await tap(page, 'Send & Request Money', 'Continue');
   await expect(page.getByLabel('Subject')).toBeVisible();

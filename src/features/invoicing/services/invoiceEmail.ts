@@ -4,6 +4,7 @@ import { EMAIL_MESSAGES, addressesOf, constructMsgBody, emailRules } from '../ru
 import { InvoiceSending, SendOutcome } from './invoiceSending';
 import { Question, Questions } from './questions';
 import { DepositAccount } from './records';
+import { RequestToPay } from './requestToPay';
 import { ServiceInvoicing } from './serviceInvoicing';
 import { invoicingTexts } from './texts';
 import { words } from './words';
@@ -26,6 +27,7 @@ const FINALIZE: Question = {
 export class InvoiceEmail {
   private readonly $serviceInvoicing = inject(ServiceInvoicing);
   private readonly invoiceSending = inject(InvoiceSending);
+  private readonly requestToPay = inject(RequestToPay);
   private readonly texts = invoicingTexts();
   private readonly typed = signal<EmailForm>({ from: '', to: '', cc: '', invoiceSubject: '', invoiceMsgBody: '' });
 
@@ -59,7 +61,8 @@ export class InvoiceEmail {
     const mail = { from, invoiceSubject, ccList: addressesOf(cc), invoiceId, invoiceMsgBody, toList: addressesOf(to) };
     const sending = this.invoiceSending.send(this.working, mail, account);
     const outcome = await this.questions.answerOrTells('invoice', sending);
-    if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader', account && words(REQUESTED_NOT_SAVED));
+    const asked = this.requestToPay.madeFor(this.working);
+    if (outcome === 'notSaved') this.questions.tellFailure('errorDialogHeader', asked && words(REQUESTED_NOT_SAVED));
     if (outcome === 'notMailed') this.questions.tellFailure('errorDialogEmailHeader', words(NOT_MAILED));
     if (outcome === 'sent') this.noticeSuccess();
     return outcome;
